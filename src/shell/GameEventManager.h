@@ -25,9 +25,17 @@ public:
 	~GameEventManager() override;
 
 private:
+	struct Receiver {
+		GameEventReceiver *receiver;
+		// A behaviour hears nothing more once its object is destroyed.
+		bool isInScene;
+		Handle<SceneObject> object;
+	};
+
 	std::vector<GameEvent> eventQueue;
+	// What is sent while events are handed out waits here for the next frame.
 	std::vector<GameEvent> eventQueueT2;
-	std::vector<GameEventReceiver *> receiverList;
+	std::vector<Receiver> receivers;
 	bool lockEventQueueT1 = false;
-	size_t deliveringTo = 0;
+	size_t nextReceiver = 0;
 };

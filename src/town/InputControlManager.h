@@ -6,6 +6,8 @@
 
 #include <vector>
 
+struct Touch;
+
 // The touch dispatcher: the only reader of fingers and mouse. Everybody who wants touches registers a rectangle with an
 // input depth (smaller is nearer the player), and is asked from the front until somebody takes the touch.
 class InputControlManager : public Behaviour {
@@ -59,8 +61,19 @@ private:
 		float border = 0;
 		bool isDynamic = false;
 		bool isCenter = false;
-		Handle<SceneObject> dynamicPosition;
+		Handle<SceneObject> dynamicPosition = {};
+		// A behaviour is not asked any more once its object is destroyed.
+		bool isInScene = false;
+		Handle<SceneObject> owner = {};
 	};
+
+	void Insert(InputListener listener);
+	InputListener *Find(const InputControlElement *element);
+	template <class Call> bool Search(Call call, bool anywhere = false);
+	void FollowObjects();
+	void HandleMouse(float seconds);
+	void HandleTouch(const Touch &touch, float seconds);
+	void HandlePinch(const Touch &first, const Touch &second, float seconds);
 
 	std::vector<InputListener> inputListener;
 	Vector2 startInput;
