@@ -1,0 +1,94 @@
+#pragma once
+
+#include "buildings/BuildingType.h"
+#include "engine/Record.h"
+#include "engine/Color.h"
+
+#include <memory>
+#include <string>
+#include <vector>
+
+class BuildingData;
+class InventoryItemData;
+class Skill;
+
+enum class EmployeeGender { MALE, FEMALE, DIVERSE };
+
+// One employee: who he is, what he has learned, and where he works.
+class EmployeeData : public Record {
+public:
+	// Employee id, 0 to 85.
+	int uniqueID = 0;
+	// One to four slots in table order.
+	std::vector<std::shared_ptr<Skill>> skills;
+	// The slot that was switched on last, compared by identity.
+	std::shared_ptr<Skill> lastServiceSkillActivated;
+	int qualityLevel = 0;
+	EmployeeGender gender = EmployeeGender::MALE;
+	// Every training card ever received.
+	int totalPointsCollected = 0;
+	// Training cards not yet spent.
+	int pointsAvailable = 0;
+	// Employee level: from the skill values, or the royal level for royal employees.
+	int level = 0;
+	// Highest level ever reached.
+	int highestLevelReached = 0;
+	// Fractional part of the level figure, 0 to below 1 (progress bar).
+	float levelProgress = 0;
+	// City level at which the employee becomes available.
+	int minLevel = 0;
+	// 1 if the employee is given away when the city reaches minLevel, set to 0 once given.
+	int freeCards = 0;
+	// Training cards bought for diamonds on the employee card (raised by).
+	int pointsBought = 0;
+	bool employeeCollected = false;
+	// Building-group sort key (qualification rule below).
+	int sortIndex = 0;
+	// Building the employee works in, or null.
+	Link<BuildingData> workSpace;
+	// That building's unique id, -1 for none (written before saving).
+	int workSpaceUniqueID = 0;
+	// Item the employee is producing, or null.
+	std::shared_ptr<InventoryItemData> workItem;
+	// That item's unique id, -1 for none.
+	int workItemUniqueID = 0;
+	// Text key of the name, "EMPLOYEE_" + id.
+	std::string name;
+	// Text key of the description, "EMPLOYEE_" + id + "_DESC".
+	std::string description;
+	// Text key of the special skill (legendary and legendary-plus employees).
+	std::string legendaryDescription;
+	// Text key of the royal skill (royal employees).
+	std::string royalDescription;
+	// "Employee/" + portrait + "_shop".
+	std::string imageFileNameSmall;
+	// "EmployeeCardPortraits/" + portrait.
+	std::string imageFileNameLarge;
+	// Card colour of the employee's building group.
+	Color bgColor;
+	// Building types the employee may work in.
+	std::vector<BuildingType> qualificationList;
+	// Shows the new badge.
+	bool isNewNotify = false;
+	// Shows the upgradable badge.
+	bool isUpgradableNotify = false;
+	// Set on a royal level-up, cleared by the card once it has shown the level-up.
+	bool showLevelUpOnEnter = false;
+	// Scratch mark of the load merge.
+	bool tmpCheckAvailable = false;
+	// Sum of every royal-progress value reported for this royal employee, working or not.
+	int royalTotalCollect = 0;
+	// Royal XP gathered toward the next royal level.
+	int royalLevelCollect = 0;
+	// Hundredths of royal XP carried over from the castle bonus.
+	int royalMicroCollect = 0;
+	// Royal XP needed for the next royal level.
+	int royalLevelMaxCollect = 0;
+	// Highest royal level: 10, or 1 for employees 68, 70 and 77.
+	int royalMaxLevel = 0;
+	// Royal XP gained since the employee's slot row in the building menu last showed it as a floating "+ " number (the
+	// row clears it).
+	int royalXPCollectedVisual = 0;
+	// Training cards of this employee put into the mystery box.
+	int markedForMysteryBox = 0;
+};

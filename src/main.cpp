@@ -1,0 +1,6 @@
+#include "engine/Application.h"
+
+int main() {
+	Application application({.title = "Keepvale"});
+	application.Run();
+}
