@@ -42,6 +42,8 @@ public:
 
 	int statueLevel = 0;
 
+	// None is counted yet.
+	std::vector<int> achievementList;
 	int64_t questStartTimeTick = 0;
 	int goldInQuest = 0;
 	int statueSelected = 1;
