@@ -49,7 +49,7 @@ float Skill::GetServiceSkillValue(const EmployeeData *ed) const {
 // What the skill makes, as an item at hand.
 static std::shared_ptr<InventoryItemData> ItemOf(const Skill &skill, const EmployeeData *ed) {
 	auto item = std::make_shared<InventoryItemData>();
-	item->Create(skill.associatedItem, const_cast<EmployeeData *>(ed), 0, 0, skill.bonusStack);
+	item->Create(skill.associatedItem, const_cast<EmployeeData *>(ed), 0, 0, 0, skill.bonusStack);
 	return item;
 }
 

@@ -1,6 +1,7 @@
 #include "employees/SkillTable.h"
 
 #include <algorithm>
+#include <iterator>
 
 // Kinds follow the numbers: production, service, special, royal.
 static constexpr SkillConstants SKILLS[] = {

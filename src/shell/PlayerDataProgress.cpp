@@ -309,9 +309,8 @@ int PlayerData::GetAverageHeroGoldMax() const {
 void PlayerData::AddToMonsterPool(InventoryItem kind, int level) {
 	BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
 	const auto monster = std::make_shared<InventoryItemData>();
-	monster->Create(kind, nullptr, level, buildings.currentUniqueItemIDCount++);
-	monster->productionTime = 0;
-	monster->isReady = true;
+	monster->Create(kind, nullptr, level, 0, buildings.currentUniqueItemIDCount++);
+	monster->SetProductionTime(0);
 	const auto place = std::ranges::find_if(monsterPool, [&](const std::shared_ptr<InventoryItemData> &other) {
 		return other->inventoryItem < kind || other->level < level;
 	});

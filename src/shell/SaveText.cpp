@@ -112,131 +112,134 @@ namespace {
 
 	using Json = nlohmann::json;
 
-	template <class T> requires std::is_integral_v<T>
-	bool Get(const Json &json, T &number) {
-		if(!json.is_number())
-			return false;
-		const double value = json.get<double>();
-		if(!(value >= static_cast<double>(std::numeric_limits<T>::min()) && value <= static_cast<double>(std::numeric_limits<T>::max())))
-			return false;
-		number = json.is_number_integer() ? static_cast<T>(json.get<int64_t>()) : static_cast<T>(value);
-		return true;
-	}
-
-	bool Get(const Json &json, bool &flag) {
-		if(!json.is_boolean())
-			return false;
-		flag = json.get<bool>();
-		return true;
-	}
-
-	bool Get(const Json &json, float &number) {
-		if(!json.is_number())
-			return false;
-		const float value = json.get<float>();
-		if(!std::isfinite(value))
-			return false;
-		number = value;
-		return true;
-	}
-
-	bool Get(const Json &json, std::string &text) {
-		if(!json.is_string())
-			return false;
-		text = json.get<std::string>();
-		return true;
-	}
-
-	template <class T> requires std::is_enum_v<T>
-	bool Get(const Json &json, T &kind) {
-		int number;
-		if(!Get(json, number))
-			return false;
-		kind = static_cast<T>(number);
-		return true;
-	}
-
-	template <class T>
-	void GetField(const Json &json, const char *name, T &value) {
-		if(const auto found = json.find(name); found != json.end())
-			Get(*found, value);
-	}
-
-	bool Get(const Json &json, Vector2 &vector) {
-		if(!json.is_object())
-			return false;
-		GetField(json, "x", vector.x);
-		GetField(json, "y", vector.y);
-		return true;
-	}
-
-	bool Get(const Json &json, Vector3 &vector) {
-		if(!json.is_object())
-			return false;
-		GetField(json, "x", vector.x);
-		GetField(json, "y", vector.y);
-		GetField(json, "z", vector.z);
-		return true;
-	}
-
-	bool Get(const Json &json, Color &color) {
-		if(!json.is_object())
-			return false;
-		GetField(json, "r", color.r);
-		GetField(json, "g", color.g);
-		GetField(json, "b", color.b);
-		GetField(json, "a", color.a);
-		return true;
-	}
-
-	bool Get(const Json &json, PaymentInProcess &payment) {
-		if(!json.is_object())
-			return false;
-		GetField(json, "id", payment.id);
-		GetField(json, "orderId", payment.orderId);
-		GetField(json, "failCount", payment.failCount);
-		return true;
-	}
-
-	template <class T>
-	bool GetObject(const Json &json, T &record) {
-		if(!json.is_object())
-			return false;
-		VisitSavedFields(record, [&](const char *name, auto &value) { GetField(json, name, value); });
-		return true;
-	}
-
-	template <IsRecord T>
-	bool Get(const Json &json, std::shared_ptr<T> &record) {
-		auto read = std::make_shared<T>();
-		if(!GetObject(json, *read))
-			return false;
-		record = std::move(read);
-		return true;
-	}
-
-	// What can't be read costs only itself.
-	template <class T>
-	bool Get(const Json &json, std::vector<T> &list) {
-		if(!json.is_array() || json.size() > LONGEST_LIST)
-			return false;
-		list.clear();
-		for(const Json &entry : json) {
-			T value{};
-			if(Get(entry, value))
-				list.push_back(std::move(value));
+	// Members of one class, so that lists may hold records that hold lists.
+	struct Reader {
+		template <class T> requires std::is_integral_v<T>
+		static bool Get(const Json &json, T &number) {
+			if(!json.is_number())
+				return false;
+			const double value = json.get<double>();
+			if(!(value >= static_cast<double>(std::numeric_limits<T>::min()) && value <= static_cast<double>(std::numeric_limits<T>::max())))
+				return false;
+			number = json.is_number_integer() ? static_cast<T>(json.get<int64_t>()) : static_cast<T>(value);
+			return true;
 		}
-		return true;
-	}
 
-	template <class T, size_t SIZE>
-	bool Get(const Json &json, std::array<T, SIZE> &list) {
-		if(!json.is_array())
-			return false;
-		for(size_t i = 0; i < std::min(SIZE, json.size()); ++i)
-			Get(json[i], list[i]);
-		return true;
-	}
+		static bool Get(const Json &json, bool &flag) {
+			if(!json.is_boolean())
+				return false;
+			flag = json.get<bool>();
+			return true;
+		}
+
+		static bool Get(const Json &json, float &number) {
+			if(!json.is_number())
+				return false;
+			const float value = json.get<float>();
+			if(!std::isfinite(value))
+				return false;
+			number = value;
+			return true;
+		}
+
+		static bool Get(const Json &json, std::string &text) {
+			if(!json.is_string())
+				return false;
+			text = json.get<std::string>();
+			return true;
+		}
+
+		template <class T> requires std::is_enum_v<T>
+		static bool Get(const Json &json, T &kind) {
+			int number;
+			if(!Get(json, number))
+				return false;
+			kind = static_cast<T>(number);
+			return true;
+		}
+
+		template <class T>
+		static void GetField(const Json &json, const char *name, T &value) {
+			if(const auto found = json.find(name); found != json.end())
+				Get(*found, value);
+		}
+
+		static bool Get(const Json &json, Vector2 &vector) {
+			if(!json.is_object())
+				return false;
+			GetField(json, "x", vector.x);
+			GetField(json, "y", vector.y);
+			return true;
+		}
+
+		static bool Get(const Json &json, Vector3 &vector) {
+			if(!json.is_object())
+				return false;
+			GetField(json, "x", vector.x);
+			GetField(json, "y", vector.y);
+			GetField(json, "z", vector.z);
+			return true;
+		}
+
+		static bool Get(const Json &json, Color &color) {
+			if(!json.is_object())
+				return false;
+			GetField(json, "r", color.r);
+			GetField(json, "g", color.g);
+			GetField(json, "b", color.b);
+			GetField(json, "a", color.a);
+			return true;
+		}
+
+		static bool Get(const Json &json, PaymentInProcess &payment) {
+			if(!json.is_object())
+				return false;
+			GetField(json, "id", payment.id);
+			GetField(json, "orderId", payment.orderId);
+			GetField(json, "failCount", payment.failCount);
+			return true;
+		}
+
+		template <class T>
+		static bool GetObject(const Json &json, T &record) {
+			if(!json.is_object())
+				return false;
+			VisitSavedFields(record, [&](const char *name, auto &value) { GetField(json, name, value); });
+			return true;
+		}
+
+		template <IsRecord T>
+		static bool Get(const Json &json, std::shared_ptr<T> &record) {
+			auto read = std::make_shared<T>();
+			if(!GetObject(json, *read))
+				return false;
+			record = std::move(read);
+			return true;
+		}
+
+		// What can't be read costs only itself.
+		template <class T>
+		static bool Get(const Json &json, std::vector<T> &list) {
+			if(!json.is_array() || json.size() > LONGEST_LIST)
+				return false;
+			list.clear();
+			for(const Json &entry : json) {
+				T value{};
+				if(Get(entry, value))
+					list.push_back(std::move(value));
+			}
+			return true;
+		}
+
+		template <class T, size_t SIZE>
+		static bool Get(const Json &json, std::array<T, SIZE> &list) {
+			if(!json.is_array())
+				return false;
+			for(size_t i = 0; i < std::min(SIZE, json.size()); ++i)
+				Get(json[i], list[i]);
+			return true;
+		}
+	};
 
 	template <class T>
 	std::string WriteObject(T &record) {
@@ -248,7 +251,7 @@ namespace {
 	template <class T>
 	bool ReadObject(const std::string &text, T &record) {
 		const Json json = Json::parse(text, nullptr, false);
-		return !json.is_discarded() && GetObject(json, record);
+		return !json.is_discarded() && Reader::GetObject(json, record);
 	}
 }
 
