@@ -32,15 +32,15 @@ def broken_weapon(kind):
     # its upper and lower end, where it breaks, and how far it lies beside its grip
     top, foot, middle, shift = {'sword': (-50, 14, -20, 0), 'axe': (-48, 20, -10, 0), 'bow': (-38, 32, -3, -6), 'crossbow': (-46, 16, 0, 0),
                                 'wand1': (-54, 21, -14, 0), 'wand2': (-54, 21, -14, -3)}[kind]
-    size = 84 / (foot - top)
+    size = 96 / (foot - top)
     crack = 'L-12 %sL-5 %sL1 %sL8 %sL60 %s' % tuple(n(middle + v) for v in (-2, 4, -4, 3, -2))
-    for side, (x, y, tilt) in ((-1, (61, 51, 40)), (1, (45, 69, 16))):
+    for side, (x, y, tilt) in ((-1, (74, 38, 62)), (1, (37, 80, 14))):
         region = 'M-60 %s%sV%sH-60Z' % (n(middle - 2), crack, -90 if side < 0 else 90)
-        a.g('translate(%d %d) rotate(%d) scale(%s) translate(%s %s)' % (x, y, tilt, n2(size), shift, n(-middle)))
+        a.g('translate(%d %d) rotate(%d) scale(%s) translate(%s %s)' % (x, y, tilt, n2(size), shift, n(-(middle + (top if side < 0 else foot)) / 2)))
         a.g(clip=a.clip(region))
         WEAPONS[kind](a)
         a.end(2)
-    for d in ('M30 28L38 36M24 46L34 47M44 18L47 28', 'M86 84L78 76M92 66L81 65'):
+    for d in ('M20 36L31 42M28 18L37 29M46 8L49 21', 'M66 96L60 84M86 90L74 79M96 74L82 70'):
         a.p(d, 'none', 8)
         a.p(d, 'none', 3.6, '#ff8a4a')
     return a.text()
@@ -159,7 +159,7 @@ def sick():
 def fight():
     a = Art(112, 112)
     for m in (1, -1):
-        a.g('translate(56 0) scale(%d 1) translate(-29 88) rotate(36) scale(1.85)' % m)
+        a.g('translate(56 0) scale(%d 1) translate(-28 82) rotate(36) scale(1.75)' % m)
         WEAPONS['sword'](a)
         a.end()
     spark(a, 56, 50, 17, '#fff3a0', 4)
