@@ -47,6 +47,9 @@ public:
 	void BeginFrame();
 
 private:
+	void TakeTouches();
+	void TakeMouse();
+
 	struct Report {
 		enum Kind { DOWN, MOVE, UP, CANCEL } kind;
 		int id;
@@ -61,7 +64,6 @@ private:
 	bool mouseReleased = false;
 	float wheel = 0;
 	float wheelLeft = 0;
-	int wheelFrames = 0;
 	bool back = false;
 	bool backPressed = false;
 };

@@ -7,6 +7,7 @@
 
 class Behaviour;
 class SceneObject;
+enum class FrameStage;
 
 // All objects, and the order of a frame: events, touches, every behaviour in the order of creation, then what was
 // destroyed is freed. Drawing follows outside. There is one scene, alive as long as this object.
@@ -43,8 +44,12 @@ private:
 		bool started;
 	};
 
-	void Step(std::vector<Member> &members, float seconds);
+	void Join(Behaviour *behaviour);
+	void Step(FrameStage stage, size_t count, float seconds);
+	void CallWaiting(size_t count, float seconds);
 	void FreeDestroyed();
+	// Tells every behaviour that lives now, in the order of the frame.
+	template <class Call> void TellAll(Call call);
 
 	std::vector<Member> stages[3];
 	std::vector<Waiting> waiting;
@@ -55,5 +60,4 @@ private:
 	unsigned created = 0;
 	int lastWaiting = 0;
 	uint64_t frame = 0;
-	bool stepping = false;
 };

@@ -3,6 +3,7 @@
 #include "engine/Behaviour.h"
 #include "engine/Handle.h"
 #include "engine/Sprite.h"
+#include "engine/Transform.h"
 #include "engine/Vector.h"
 
 #include <memory>
@@ -22,15 +23,16 @@ public:
 	// The object takes no further step and is not drawn, nor are its children; all handles to them read as none at once.
 	// The memory goes at the end of the frame, so a running step may go on to its end.
 	void Destroy();
-	bool IsDestroyed() const { return !life->alive; }
+	bool IsDestroyed() const { return destroyed; }
 
-	const std::string &Name() const;
+	const std::string &Name() const { return *name; }
 	void SetName(std::string_view name);
 
 	// Hangs the object under another one (none: the top of the scene). Its local place, scale and turn count from there on.
 	void SetParent(SceneObject *newParent);
 	SceneObject *Parent() const { return parent; }
 	SceneObject *FirstChild() const { return firstChild; }
+	SceneObject *LastChild() const { return lastChild; }
 	SceneObject *NextSibling() const { return nextSibling; }
 
 	// Local place and scale, and turns in degrees.
@@ -90,24 +92,31 @@ private:
 	friend class Scene;
 	friend class Renderer;
 	explicit SceneObject(std::string_view name);
+	// From this object's own coordinates to the world's.
+	Transform ToWorld() const;
+	void Link();
+	void Unlink();
+	void MarkDestroyed();
 
+	// What drawing reads comes first and together.
 	Vector3 position;
 	Vector3 scale{1, 1, 1};
 	float turn = 0;
 	float flip = 0;
 	bool activeSelf = true;
-
-	SceneObject *parent = nullptr;
-	SceneObject *firstChild = nullptr;
-	SceneObject *lastChild = nullptr;
-	SceneObject *nextSibling = nullptr;
-	SceneObject *previousSibling = nullptr;
-
-	Sprite sprite;
-	std::unique_ptr<Text> text;
-	std::vector<std::unique_ptr<Behaviour>> behaviours;
-	LifeCell *life;
+	bool destroyed = false;
 	// Counts up over the run: ties in depth are drawn in the order of creation.
 	unsigned creationNumber = 0;
-	std::string name;
+	Sprite sprite;
+	std::unique_ptr<Text> text;
+	SceneObject *firstChild = nullptr;
+	SceneObject *nextSibling = nullptr;
+
+	SceneObject *parent = nullptr;
+	SceneObject *lastChild = nullptr;
+	SceneObject *previousSibling = nullptr;
+	std::vector<std::unique_ptr<Behaviour>> behaviours;
+	LifeCell *life;
+	// Many objects share a name, so each is kept only once.
+	const std::string *name;
 };

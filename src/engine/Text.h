@@ -7,6 +7,8 @@
 #include <string_view>
 #include <vector>
 
+struct Letter;
+
 enum class TextFont { LATIN, CHINESE_SIMPLIFIED, CHINESE_TRADITIONAL };
 
 // Where lines lie in the text's box. The short names are in the vertical middle.
@@ -42,17 +44,16 @@ public:
 	float Width() const { return measured.x; }
 	// 1.2 em for each line; 0 for an empty text.
 	float Height() const { return measured.y; }
-	int Lines() const;
-
-	// One letter, placed relative to the top left of the box, in em.
-	struct Glyph {
-		char32_t letter;
-		float x;
-		int line;
-	};
+	int Lines() const { return int(lineWidths.size()); }
 
 private:
 	friend class Renderer;
+	// One letter that shows: how far it stands from the start of its line, in em.
+	struct Glyph {
+		const Letter *letter;
+		float x;
+		int line;
+	};
 	void LayOut();
 
 	std::string content;
@@ -66,5 +67,6 @@ private:
 	bool visible = true;
 	Vector2 measured;
 	std::vector<Glyph> glyphs;
+	// In em.
 	std::vector<float> lineWidths;
 };
