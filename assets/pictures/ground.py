@@ -244,6 +244,33 @@ def stamp(svg, name):
     return '<g id="%s">%s</g>' % (name, re.sub(r'id="', 'id="%s_' % name, body).replace('url(#', 'url(#%s_' % name))
 
 
+# which neighbours each street tile joins: up, left, right, down
+STREET_TILES = {
+    'end_right': 'l', 'corner_down_right': 'ul', 'end_left': 'r', 'corner_down_left': 'ur', 'side': 'lr', 'T_down': 'ulr', 'up': 'ud',
+    'corner_up_right': 'ld', 'T_right': 'uld', 'corner_up_left': 'rd', 'T_left': 'urd', 'T_up': 'lrd', 'cross': 'ulrd',
+}
+
+
+def tile(joins):
+    """one square of grass with the streets that cross it"""
+    season = SEASONS['spring']
+    a = Art(TILE, TILE, 3)
+    a.rect(0, 0, TILE, TILE, 0, season['grass'])
+    for _ in range(9):
+        x, y = a.r.uniform(12, 100), a.r.uniform(14, 104)
+        a.p('M%s %sl-3 -7m6 7l2.5 -8' % (n(x), n(y)), 'none', 2.4, season['blade'], .55)
+    if joins:
+        arms = ''.join('M56 56L%s' % {'u': '56 -60', 'd': '56 172', 'l': '-60 56', 'r': '172 56'}[side] for side in joins)
+        wide = TILE - 2 * VERGE
+        a.p(arms, 'none', wide + 8, season['rim'])
+        a.p(arms, 'none', wide, season['sand'])
+        for _ in range(7):
+            x, y, r = a.r.uniform(26, 84), a.r.uniform(26, 84), a.r.uniform(2.4, 5)
+            a.e(x, y + 1, r, r * .7, season['pebble_dark'], o=.55)
+            a.e(x, y, r * .9, r * .6, season['pebble'])
+    return a.text()
+
+
 def river():
     a = Art(WIDTH, 240)
     a.rect(0, 0, WIDTH, 240, 0, a.lg('#4aa3cc', '#5cb6d8', '#74c8e4', '#5cb6d8'))
@@ -327,6 +354,9 @@ def town_wall(season):
 
 
 def draw():
+    picture('GFX/Tileset/tile_grass_v7', tile(''), CORNER)
+    for name, joins in STREET_TILES.items():
+        picture(f'GFX/Tileset/tile_street_{name}_v7', tile(joins), CORNER)
     picture('GFX/Tileset/common/map_river_01', river(), CORNER)
     picture('GFX/Tileset/common/map_river_02', shore(), CORNER)
     for name, season in SEASONS.items():

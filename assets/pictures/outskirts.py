@@ -40,7 +40,7 @@ def farm_strip(thing, frames):
     for frame in range(frames):
         a = Art(150, 150)
         t = (frame + .5) / frames
-        a.g('translate(%s %s) rotate(%s) scale(%s)' % (n(75 + 34 * t), n(128 - 96 * math.sin(math.pi * t)), n(360 * t), n2(.45 + .55 * math.sin(math.pi * t))))
+        a.g('translate(%s %s) rotate(%s) scale(%s)' % (n(66 + 62 * t * t), n(112 - 62 * math.sin(math.pi * t) + 24 * t), n(360 * t), n2(.45 + .55 * math.sin(math.pi * t))))
         thing(a)
         a.end()
         pictures.append(a.text())
@@ -578,6 +578,7 @@ def house_ruin(winter=False):
 
 RUINS = (house_ruin, overgrown_arch, fallen_tower, foundations)
 BUILDINGS = {'goblinfarm': goblin_farm, 'lava': fire_pit, 'Friedhof': graveyard, 'ramschfabrik': junk_factory, 'steinmetz': quarry}
+FARM_DOOR = (.5, .3)       # what hops out of the door starts a little below the overlay's place
 GRAVE_SOIL, RUIN_SOIL = (('#a5a08a', '#7a7868'), '#c9c6b0'), (('#d2ac6f', '#b08a55'), '#ead0a0')
 
 
@@ -594,7 +595,7 @@ def draw():
     picture(common + 'objects_buildings_Friedhof_ground', soil(False, *GRAVE_SOIL), (.5, .12))
     picture('GFX/Buildings/winter/objects_buildings_Friedhof_ground_snow', soil(True, *GRAVE_SOIL), (.5, .12))
     picture(common + 'objects_buildings_Ruins_ground', soil(False, *RUIN_SOIL), (.5, .12))
-    sheet(common + 'kv_animation_monsterfarm_skull_01', farm_strip(small_skull, 9), FOOT)
-    sheet(common + 'kv_animation_monsterfarm_bone_01', farm_strip(bone, 11), FOOT)
-    sheet(common + 'kv_animation_flammenschmiede_bubble_01', lava_bubble(), FOOT)
+    sheet(common + 'kv_animation_monsterfarm_skull_01', farm_strip(small_skull, 9), FARM_DOOR)
+    sheet(common + 'kv_animation_monsterfarm_bone_01', farm_strip(bone, 11), FARM_DOOR)
+    sheet(common + 'kv_animation_flammenschmiede_bubble_01', lava_bubble(), (.5, .28))
     sheet(common + 'animation_buildings_ramschfabrik', junk_machine(), FOOT)
