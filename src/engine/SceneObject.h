@@ -32,6 +32,7 @@ public:
 	void SetParent(SceneObject *newParent);
 	SceneObject *Parent() const { return parent; }
 	SceneObject *FirstChild() const { return firstChild; }
+	SceneObject *LastChild() const { return lastChild; }
 	SceneObject *NextSibling() const { return nextSibling; }
 
 	// Local place and scale, and turns in degrees.

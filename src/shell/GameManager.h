@@ -332,5 +332,15 @@ public:
 	bool showHeroSelectOverlay = false;
 
 private:
+	void CreateLoadingScreen();
+	void SetUpNewGame();
+	void LoadAutosave();
+	void StartIntroOrWelcomeBack();
+	void FinishLoading();
+	void CloseRequestedBuildingMenu();
+	void OpenRequestedScreens(float seconds);
+	void UpdateVisualPending(float seconds);
 	void PostInitConfirmMenu(MenuConfirm *menu);
+
+	int waitingForFade = 0;
 };

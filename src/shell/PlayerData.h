@@ -19,6 +19,118 @@ class InventoryItemData;
 // achievement.
 class PlayerData {
 public:
+	static constexpr float STATUE_OFFER_TIME = 259200;
+	static constexpr float UNIQUE_SPECIAL_OFFER_TIME = 259200;
+	static constexpr float SANTA_OFFER_TIME = 259200;
+	static constexpr float SUPER_TRADER_OFFER_TIME = 259200;
+	static constexpr float BLITZ_OFFER_TIME = 3600;
+	static constexpr int MAX_HERO_GOLD_HISTORY_TRACKING_SIZE = 30;
+	static constexpr int64_t TICKS_TO_SECOND = 10'000'000;
+	static constexpr int CHALLENGE_POINTS_PER_RANK = 5000;
+	static constexpr int BOSS_MONSTER_POOL_MAX = 10;
+	static constexpr int UNICORN_BASE_ENERGY = 10;
+	static constexpr int MAX_UNICORN_FOOD = 99;
+	static constexpr float OFFER_MAX_DURATION = 28800;
+
+	PlayerData();
+	~PlayerData();
+	void Init();
+	void Update(float seconds);
+	void PrepareSaveGame();
+	void CleanUpAfterPrepareJSON();
+	void PostLoadGame();
+	void Dispose() {}
+
+	// --- Gold and diamonds. Callers test first whether the player can pay.
+	int GetGold() const { return gold; }
+	int GetDiamonds() const { return diamonds; }
+	void SetGold(int g);
+	void AddGold(int g, bool shopGold = false);
+	void RemoveGold(int g);
+	void RemoveDiamonds(int d);
+	void AddBonusGoldTime(float seconds);
+	int GetBonusGoldTimeRemaining() const;
+	void AddBonusGold(int g);
+	void SetDailyChallengeData(int gold, int goldBonusPerc, InventoryItem bossMonsterKind, int bossMonsterLevel,
+		int bossMonsterBonusLevel, int treasure, int treasureBonus, int score);
+	int GetLocalSGR() const { return static_cast<int>(totalCityXPLong / 1000); }
+
+	// --- Level and experience
+	void GainXP(int64_t xp);
+	static int64_t GetXPForLevel(int level);
+	static int64_t GetTotalXPForLevel(int level);
+	int64_t GetCurrentLevelXP() const { return cityLevelXPLong; }
+	int64_t GetCurrentLevelMaxXP() const { return GetXPForLevel(cityLevel); }
+	int GetCityLevel() const { return cityLevel; }
+	int64_t GetTotalXP() const { return totalCityXPLong; }
+	bool HasLevelUp() const;
+	int GetMaxHeroCount() const;
+	static int GetDiamondsForLevel(int level);
+	static int GetUnicornsForLevel(int level);
+	void DoLevelUp();
+
+	// --- The unicorn's energy and food
+	void AddUnicornSend(int u);
+	void SendUnicorn();
+	float GetSendUnicornCooldown() const { return sendUnicornCooldown; }
+	void UpdateUnicornMaxCoolDownTime();
+	void UpdateSendUnicornMax();
+	void AddUnicornFood(int u);
+
+	// --- Heroes and bosses
+	void AddBonusMaxHero();
+	void AddHero();
+	void RemoveHero(HeroData *hd);
+	int GetAverageHeroGoldSpent() const;
+	int GetAverageHeroGoldMax() const;
+	void AddToMonsterPool(InventoryItem kind, int level);
+
+	// --- Counters, challenge score, vouchers
+	void IncreaseChestOpened() { ++chestsOpened; }
+	int GetChestsOpened() const { return chestsOpened; }
+	void IncreaseTreasureCreated() { ++treasuresCreated; }
+	int GetTreasureCreated() const { return treasuresCreated; }
+	void IncreaseOffersCreated() { ++offersCreated; }
+	int GetOffersCreated() const { return offersCreated; }
+	void SetChallengePoints(int points);
+	void AddChallengePoints(int points);
+	void AddOutStandingChallengePoints();
+	void AddFreeBuilding(BuildingType type, int count);
+	void AddFreeInventory(BuildingType type, int count);
+	void AddFreeCustomerSlot(BuildingType type, int count);
+	void RemoveFreeBuilding(BuildingType type, int count);
+	void RemoveFreeInventory(BuildingType type, int count);
+	void RemoveFreeCustomerSlot(BuildingType type, int count);
+	bool HasFreeBuilding(BuildingType type) const;
+	bool HasFreeInventory(BuildingType type) const;
+	bool HasFreeCustomerSlot(BuildingType type) const;
+	int GetSuperTraderFreePicksAvailable() const { return stFreePicksAvailable; }
+	int GetSuperTraderImprovesAvailable() const { return stImprovementsAvailable; }
+
+	// --- The treasure room
+	TreasureData *GetTreasure(int slot) const;
+	int GetTreasureRoomSize() const { return treasureRoomSize; }
+	int GetTreasureRoomUnlocker() const { return treasureRoomUnlocker; }
+	int GetUnusedTreasureSlot() const;
+	bool AddTreasure(TreasureData *td);
+	bool RemoveTreasure(int slot);
+	bool RemoveTreasure(TreasureData *td);
+	void AddSecondTreasureSlot();
+	void HandleOpenChestRequest(TreasureData *td);
+	void UpdateEffectOnTreasureDuration();
+	static std::string GetTreasureName(int visualType);
+	static std::string GetTreasureDescription(int visualType);
+	static std::string GetTreasureDescriptionFull(int visualType);
+
+	// --- Offers of the shop
+	void CreateOfferListStatic(int start, int end);
+	void CreateAdOfferList();
+	int RollNewOfferSlot(int end);
+	void AddSpecialOffer(UniqueOfferType offer);
+	void CheckSpecialOfferRunning();
+	void SetUniqueOfferAccepted();
+	float GetRemainingOfferTime() const { return offerDuration; }
+
 	// Gold the player holds.
 	int gold = 0;
 	// Diamonds (premium currency) the player holds.

@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
+#include "shell/LoadingScreen.h"
 #include "shell/PrefabFactory.h"
 
 #include <algorithm>
@@ -100,10 +101,17 @@ bool InputControlManager::Search(Call call, bool anywhere) {
 	return false;
 }
 
+// Nobody hears of touches while the game loads, or while a loading screen stands over it.
+static bool IsSilent() {
+	const GameManager *game = GameManager::instance;
+	if(!game || game->showMenuLegal)
+		return false;
+	return game->isLoading || (game->loadingScreen && game->loadingScreen->CoversGame());
+}
+
 void InputControlManager::Update(float seconds) {
 	Behaviour::Update(seconds);
-	const GameManager *game = GameManager::instance;
-	if(game && game->isLoading && !game->showMenuLegal)
+	if(IsSilent())
 		return;
 
 	FollowObjects();
