@@ -10,6 +10,7 @@ TILE = 112
 COLUMNS, ROWS = 15, 38
 WIDTH, HEIGHT = COLUMNS * TILE, ROWS * TILE
 STRIPES, STRIPE = 8, HEIGHT // 8
+OVERLAP = 2         # each stripe reaches so far over the one below, or a hairline shows between them
 RIVER_ROW = 19
 MAIN_STREET = 7
 VERGE = 17          # grass inside the path's own tiles
@@ -202,12 +203,12 @@ class Ground:
 
     def stripe(self, number):
         """number counts from the top, as in the pictures' names, from 0"""
-        top, bottom = number * STRIPE, (number + 1) * STRIPE
-        a = Art(WIDTH, STRIPE)
+        top, bottom = number * STRIPE, (number + 1) * STRIPE + OVERLAP
+        a = Art(WIDTH, STRIPE + OVERLAP)
         has_river = top < RIVER_TOP < bottom
         if has_river:
             bed = 'M%sL%sZ' % (curve(FAR_BANK), curve(NEAR_BANK[::-1]))
-            a.defs.append('<mask id="bed"><rect y="%d" width="%d" height="%d" fill="#fff"/><path d="%s" fill="#000"/></mask>' % (top, WIDTH, STRIPE, bed))
+            a.defs.append('<mask id="bed"><rect y="%d" width="%d" height="%d" fill="#fff"/><path d="%s" fill="#000"/></mask>' % (top, WIDTH, STRIPE + OVERLAP, bed))
             a.add('<g mask="url(#bed)">')
         a.rect(0, top - 4, WIDTH, STRIPE + 8, 0, self.season['grass'])
         for pieces, fill, width, colour, opacity in self.layers:
@@ -225,7 +226,7 @@ class Ground:
                     used.add(number_)
                     a.defs.append(stamp(svg, 'stamp%d' % number_))
                 a.add('<use href="#stamp%d" transform="translate(%s %s) scale(%s)"/>' % (number_, n(x - w * scale / 2), n(y - h * scale), n2(scale)))
-        return a.text((0, top, WIDTH, STRIPE))
+        return a.text((0, top, WIDTH, STRIPE + OVERLAP))
 
     def banks(self, a):
         """the far bank shows its earth, the near one only its edge"""
@@ -363,6 +364,6 @@ def draw():
         folder, ending = f'GFX/Tileset/{name}/', season['ending']
         ground = Ground(name)
         for number in range(STRIPES):
-            picture(f'{folder}map_BG_0{number + 1}{ending}', ground.stripe(number), CORNER)
+            picture(f'{folder}map_BG_0{number + 1}{ending}', ground.stripe(number), (0, OVERLAP / (STRIPE + OVERLAP)))
         picture(f'{folder}map_BG_04_bridge{ending}', bridge(season), CORNER)
         picture(f'{folder}map_BG_07_wall{ending}', town_wall(season), CORNER)
