@@ -1,10 +1,11 @@
 #pragma once
 
+#include <memory>
 #include <string>
 
 class Scene;
 
-// Window, drawing and the main loop. A script runs the same frames without a window.
+// The scene, its window and the main loop. A script runs the same frames without a window.
 class Application {
 public:
 	struct Options {
@@ -24,8 +25,10 @@ public:
 	void Run();
 	// One frame: reported input, the scene, sound; drawing where there is a window.
 	void Frame(float seconds);
-	// Leaves after this frame; behaviours hear of it first.
+	// Leaves after this frame; behaviours hear of it first, as they do of a pause before it.
 	void Quit();
+	// The game lies in the background: no frame runs until it comes back.
+	void Pause(bool paused);
 	bool IsQuitting() const { return quitting; }
 	void SetFrameRate(int framesPerSecond);
 	// What lies behind everything.
@@ -35,9 +38,23 @@ public:
 	// Opens a web page in the player's browser; http and https only, nothing for an empty address.
 	void OpenPage(const std::string &address);
 
+	Application(const Application &) = delete;
+	Application &operator=(const Application &) = delete;
+
 private:
 	struct Window;
-	Window *window;
-	bool quitting = false;
+	void Leave();
+	void TakeEvents();
+	bool OpenWindow();
+	void Draw();
+
+	Options options;
+	std::unique_ptr<Scene> scene;
+	std::unique_ptr<Window> window;
+	float background[3]{};
 	int frameRate = 60;
+	bool isPaused = false;
+	bool isInFrame = false;
+	bool quitting = false;
+	bool hasLeft = false;
 };

@@ -3,18 +3,62 @@
 #include "engine/Folders.h"
 #include "engine/Log.h"
 
+#include <SDL.h>
+#include <SDL_mixer.h>
+
 #include <algorithm>
+#include <cmath>
 #include <cstring>
 #include <filesystem>
 #include <memory>
 #include <unordered_map>
 #include <vector>
 
+static constexpr int SAMPLES_PER_SECOND = 44100;
+static constexpr int BUFFERED_SAMPLES = 1024;
+static constexpr int CHANNELS = 16;
+static constexpr std::string_view EFFECTS_FOLDER = "sound/sfx/";
+
+// What the device plays: effects lie decoded in memory, music is read while it plays.
 struct AudioClipData {
 	std::string file;
+	bool isEffect;
+	Mix_Chunk *effect = nullptr;
+	Mix_Music *music = nullptr;
+	bool isBroken = false;
+
+	bool Open();
+	void Close();
 };
 
 static std::vector<AudioSource *> sources;
+static std::vector<AudioClipData *> opened;
+static bool hasDevice = false;
+
+bool AudioClipData::Open() {
+	if(effect || music)
+		return true;
+	if(isBroken)
+		return false;
+	if(isEffect)
+		effect = Mix_LoadWAV(file.c_str());
+	else
+		music = Mix_LoadMUS(file.c_str());
+	isBroken = !effect && !music;
+	if(isBroken)
+		Log("The sound " + file + " can't be played: " + Mix_GetError());
+	else
+		opened.push_back(this);
+	return !isBroken;
+}
+
+void AudioClipData::Close() {
+	Mix_FreeChunk(effect);
+	if(music)
+		Mix_FreeMusic(music);
+	effect = nullptr;
+	music = nullptr;
+}
 
 static std::string LowerCase(std::string text) {
 	for(char &letter : text)
@@ -70,11 +114,14 @@ const AudioClip *AudioClip::Find(const std::string &path) {
 	if(clip->seconds <= 0)
 		Log("The sound " + path + " is damaged");
 	else
-		clip->data = new AudioClipData{file->second};
+		clip->data = new AudioClipData{.file = file->second, .isEffect = file->first.starts_with(EFFECTS_FOLDER)};
 	return clip.get();
 }
 
-AudioSource::AudioSource() : channel(int(sources.size())) {
+// Sources share the device's channels by number; a source that goes leaves its own to the next.
+AudioSource::AudioSource() {
+	for(channel = 0; std::ranges::find(sources, channel, &AudioSource::channel) != sources.end();)
+		++channel;
 	sources.push_back(this);
 }
 
@@ -89,15 +136,22 @@ void AudioSource::SetClip(const AudioClip *newClip) {
 }
 
 void AudioSource::Play() {
+	Stop();
 	secondsLeft = clip ? clip->seconds : 0;
+	if(IsPlaying())
+		Sound(true);
 }
 
 void AudioSource::Stop() {
+	if(IsPlaying())
+		Sound(false);
 	secondsLeft = 0;
 }
 
 void AudioSource::SetVolume(float newVolume) {
 	volume = std::clamp(newVolume, 0.0f, 1.0f);
+	if(IsPlaying())
+		ApplyVolume();
 }
 
 void AudioSource::Advance(float seconds) {
@@ -105,4 +159,59 @@ void AudioSource::Advance(float seconds) {
 		source->secondsLeft = std::max(0.0f, source->secondsLeft - seconds);
 }
 
-void AudioSource::PauseAll(bool) {}
+bool AudioSource::OpenDevice() {
+	if(SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(SAMPLES_PER_SECOND, AUDIO_S16SYS, 2, BUFFERED_SAMPLES) != 0) {
+		Log(std::string("There is no sound: ") + SDL_GetError());
+		return false;
+	}
+	Mix_AllocateChannels(CHANNELS);
+	hasDevice = true;
+	return true;
+}
+
+void AudioSource::CloseDevice() {
+	if(!hasDevice)
+		return;
+	hasDevice = false;
+	for(AudioClipData *data : opened)
+		data->Close();
+	opened.clear();
+	Mix_CloseAudio();
+}
+
+void AudioSource::PauseAll(bool paused) {
+	if(!hasDevice)
+		return;
+	if(paused) {
+		Mix_Pause(-1);
+		Mix_PauseMusic();
+	} else {
+		Mix_Resume(-1);
+		Mix_ResumeMusic();
+	}
+}
+
+// What can be heard. The game goes by its own count of the time, so a failure here costs only the sound.
+void AudioSource::Sound(bool plays) {
+	if(!hasDevice || !clip->data || !clip->data->Open())
+		return;
+	if(clip->data->music && plays)
+		Mix_PlayMusic(clip->data->music, 0);
+	else if(clip->data->music)
+		Mix_HaltMusic();
+	else if(plays)
+		Mix_PlayChannel(channel, clip->data->effect, 0);
+	else
+		Mix_HaltChannel(channel);
+	ApplyVolume();
+}
+
+void AudioSource::ApplyVolume() {
+	if(!hasDevice || !clip->data)
+		return;
+	const int level = int(std::lround(volume * MIX_MAX_VOLUME));
+	if(clip->data->music)
+		Mix_VolumeMusic(level);
+	else
+		Mix_Volume(channel, level);
+}

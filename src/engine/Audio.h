@@ -36,12 +36,18 @@ public:
 	void SetVolume(float newVolume);
 	float Volume() const { return volume; }
 
+	// Without a device everything goes on in silence.
+	static bool OpenDevice();
+	static void CloseDevice();
 	// Moves all sources on; called once a frame.
 	static void Advance(float seconds);
 	// Silences the device while the application is in the background.
 	static void PauseAll(bool paused);
 
 private:
+	void Sound(bool plays);
+	void ApplyVolume();
+
 	const AudioClip *clip = nullptr;
 	float volume = 1;
 	float secondsLeft = 0;
