@@ -1,0 +1,110 @@
+#include "buildings/BuildingBehaviorArmorSmith.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingTypeData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "shell/LocalizationManager.h"
+#include "town/HeroData.h"
+#include "town/HeroManager.h"
+
+#include <algorithm>
+
+using enum InventoryItem;
+
+static const BuildingTypeRow TYPE = {
+	BuildingType::ARMOR_SMITH, BuildingGroup::CITY_BUILDING, "objects_buildings_Ruestungen", "effects_generic_cloud_1", 1, 3, 2, 1.5f, 5, 0,
+	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
+	{
+		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_ARMOR_2X_PRODUCTION_DESC", ADD_REPRODUCTION_SLOTS, 2, {},
+			"Items/specials/icons_specials_reproduce_plus_2"}}},
+		{"SPECIAL_ARMOR_FAST_PRODUCTION", "", {{"SPECIAL_ARMOR_FAST_PRODUCTION_DESC", IMPROVE_PRODUCTION_TIME, 0.5f, {},
+			"Items/specials/icons_specials_production_speed"}}},
+		{"SPECIAL_ARMOR_CURSE", "", {{"SPECIAL_ARMOR_CURSE_DESC", EVENT_ARMOR_CURSE, 600, {}, "Items/specials/icons_specials_curse_2"}}},
+		{"SPECIAL_ARMOR_DOUBLE", "", {{"SPECIAL_ARMOR_DOUBLE_DESC", ADD_STACKSIZE, 1,
+			{ARMOR_LIGHT, ARMOR_LIGHT_CURSED, ARMOR_LIGHT_IMPROVED, ARMOR_MEDIUM, ARMOR_MEDIUM_CURSED, ARMOR_MEDIUM_IMPROVED, ARMOR_HEAVY,
+				ARMOR_HEAVY_CURSED, ARMOR_HEAVY_IMPROVED}, "Items/specials/icons_specials_production_plus"}}},
+		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_ARMOR_10X_PRODUCTION_DESC", ADD_REPRODUCTION_SLOTS, 10, {},
+			"Items/specials/icons_specials_reproduce_plus_10"}}},
+	},
+};
+
+// From light to heavy: the kinds, their worth, and what a class thinks of armour that is too light for it. 0: can't wear it.
+static constexpr struct {
+	InventoryItem plain, cursed, improved;
+	float factor;
+	float warrior, archer, mage;
+} WEIGHTS[] = {
+	{ARMOR_LIGHT, ARMOR_LIGHT_CURSED, ARMOR_LIGHT_IMPROVED, 1, 0.25f, 0.25f, 1},
+	{ARMOR_MEDIUM, ARMOR_MEDIUM_CURSED, ARMOR_MEDIUM_IMPROVED, 1.25f, 0.25f, 1, 0},
+	{ARMOR_HEAVY, ARMOR_HEAVY_CURSED, ARMOR_HEAVY_IMPROVED, 1.5f, 1, 0, 0},
+};
+static constexpr float BETTER_FACTOR = 1.2f;
+
+void BuildingBehaviorArmorSmith::Init() {
+	ShopBehavior::Init();
+	ApplyTypeData(*parent, TYPE);
+}
+
+float BuildingBehaviorArmorSmith::GetValueForHero(HeroData *hd) {
+	const float need = hd->GetNeed(HeroNeed::ARMOR);
+	if(need < hd->motivationCut)
+		return 0;
+	const auto stock = [&](int weight) {
+		return std::max({HasItem(WEIGHTS[weight].plain), HasItem(WEIGHTS[weight].cursed), HasItem(WEIGHTS[weight].improved)});
+	};
+	const float light = stock(0), medium = 1.05f * stock(1), heavy = 1.1f * stock(2);
+	if(hd->heroClass == HeroClass::MAGE)
+		return need * light;
+	return need * (hd->heroClass == HeroClass::ARCHER ? std::max(light, medium) : std::max({light, medium, heavy}));
+}
+
+int BuildingBehaviorArmorSmith::GetBestItemPosition(HeroData *hd) {
+	return FindBest(hd, [&](const InventoryItemData &item) {
+		if(hd->armorLevel >= item.level)
+			return NO_USE;
+		for(const auto &weight : WEIGHTS) {
+			if(item.inventoryItem != weight.plain && item.inventoryItem != weight.cursed && item.inventoryItem != weight.improved)
+				continue;
+			const float taste = hd->heroClass == HeroClass::WARRIOR ? weight.warrior : hd->heroClass == HeroClass::ARCHER
+				? weight.archer : weight.mage;
+			return taste == 0 ? NO_USE : taste * Rate(hd, item, weight.factor * (item.inventoryItem == weight.plain ? 1 : BETTER_FACTOR));
+		}
+		return NO_USE;
+	});
+}
+
+bool BuildingBehaviorArmorSmith::ServiceCustomer(HeroData *hd) {
+	const int position = GetBestItemPosition(hd);
+	parent->noServiceDone = position < 0;
+	if(position >= 0) {
+		const std::shared_ptr<InventoryItemData> item = parent->inventoryList[position];
+		hd->armorLevel = item->level;
+		hd->armorDestructionChance = item->destructionChance;
+		hd->UpdateArmorNeed();
+		hd->Modifier(HeroNeed::ARMOR) = 0;
+		--hd->Count(HeroNeed::ARMOR);
+		parent->SellItemToHero(hd, item.get());
+		hd->forceRandomPositionAfterService = 1;
+		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
+	} else {
+		SetNegativeEffect(hd, false);
+		hd->forceRandomPositionForBadService = 2;
+		hd->Modifier(HeroNeed::ARMOR) = 0;
+		++parent->noServiceCounter;
+	}
+	WarnOfEmptyShelves();
+	return true;
+}
+
+void BuildingBehaviorArmorSmith::SetNegativeEffect(HeroData *hd, bool fullBuilding) {
+	hd->RequestEmote(HeroManager::GetArmorEmote(hd), false, fullBuilding);
+	hd->Modifier(HeroNeed::ARMOR) = 0;
+	hd->Fails(HeroNeed::ARMOR) += fullBuilding ? 1 : 2;
+	hd->UpdateNeedsByFailCheck();
+}
+
+std::string BuildingBehaviorArmorSmith::GetInventoryUseDescription() const {
+	return LocalizationManager::GetText("FOR_ARMOR");
+}

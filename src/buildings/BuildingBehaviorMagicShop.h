@@ -1,0 +1,14 @@
+#pragma once
+
+#include "buildings/ShopBehavior.h"
+
+// Sells staffs to mages, rings and amulets to everybody.
+class BuildingBehaviorMagicShop : public ShopBehavior {
+public:
+	void Init() override;
+	bool ServiceCustomer(HeroData *hd) override;
+	int GetBestItemPosition(HeroData *hd) override;
+	float GetValueForHero(HeroData *hd) override;
+	std::string GetInventoryUseDescription() const override;
+	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
+};

@@ -1,0 +1,142 @@
+#include "buildings/BuildingBehaviorPotionShop.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingTypeData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "later/HintManager.h"
+#include "later/TutorialManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "town/HeroData.h"
+#include "town/HeroManager.h"
+
+#include <algorithm>
+
+using enum InventoryItem;
+
+static const BuildingTypeRow TYPE = {
+	BuildingType::POTION_SHOP, BuildingGroup::CITY_BUILDING, "objects_buildings_potion_v2", "effects_potion_cloud_0", 3, 1, 1, 1, 3, 0,
+	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
+	{
+		{"SPECIAL_POTION_SHOP_S1", "", {{"SPECIAL_POTION_SHOP_S1_DESC", ADD_STACKSIZE, 1,
+			{POTION_MANA, POTION_MANA_IMPROVED, POTION_HEALTH, POTION_HEALTH_IMPROVED, POTION_STAMINA, POTION_STAMINA_IMPROVED},
+			"Items/specials/icons_specials_production_plus"}}},
+		{"SPECIAL_4X_PRODUCTION", "", {{"SPECIAL_POTIONS_4X_PRODUCTION_DESC", ADD_REPRODUCTION_SLOTS, 4, {},
+			"Items/specials/icons_specials_reproduce_plus_4"}}},
+		{"SPECIAL_POTION_SHOP_S3", "", {{"SPECIAL_POTION_SHOP_S3_DESC", IMPROVE_PRODUCTION_TIME, 0.5f, {},
+			"Items/specials/icons_specials_production_speed"}}},
+		{"SPECIAL_POTION_SHOP_S4", "", {{"SPECIAL_POTION_SHOP_S4_DESC", EVENT_HEALTH_PANIC, 600, {},
+			"Items/specials/icons_specials_potion"}}},
+		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_POTIONS_10X_PRODUCTION_DESC", ADD_REPRODUCTION_SLOTS, 10, {},
+			"Items/specials/icons_specials_reproduce_plus_10"}}},
+	},
+};
+
+// Each need, the potions that serve it, and the bubble of a hero who got none.
+static constexpr struct {
+	HeroNeed need;
+	InventoryItem plain;
+	InventoryItem improved;
+	Emote emote;
+} POTIONS[] = {
+	{HeroNeed::HEALTH_POTION, POTION_HEALTH, POTION_HEALTH_IMPROVED, Emote::NEED_POTION_HEALTH},
+	{HeroNeed::MANA_POTION, POTION_MANA, POTION_MANA_IMPROVED, Emote::NEED_POTION_MANA},
+	{HeroNeed::STAMINA_POTION, POTION_STAMINA, POTION_STAMINA_IMPROVED, Emote::NEED_POTION_STAMINA},
+	{HeroNeed::XP_POTION, POTION_LEVEL_UP, POTION_LEVEL_UP, Emote::NEED_POTION_XP},
+};
+static constexpr float IMPROVED_FACTOR = 1.2f;
+
+void BuildingBehaviorPotionShop::Init() {
+	ShopBehavior::Init();
+	ApplyTypeData(*parent, TYPE);
+}
+
+float BuildingBehaviorPotionShop::GetValueForHero(HeroData *hd) {
+	float best = 0;
+	for(const auto &potion : POTIONS)
+		if(const float need = hd->GetNeed(potion.need); need >= hd->motivationCut)
+			best = std::max(best, need * std::max(HasItem(potion.plain), HasItem(potion.improved)));
+	return best;
+}
+
+int BuildingBehaviorPotionShop::GetBestItemPosition(HeroData *hd) {
+	return FindBest(hd, [&](const InventoryItemData &item) {
+		for(const auto &potion : POTIONS) {
+			if(item.inventoryItem != potion.plain && item.inventoryItem != potion.improved)
+				continue;
+			if(hd->Count(potion.need) <= 0 || (potion.need == HeroNeed::XP_POTION && hd->hasXpPotion))
+				return NO_USE;
+			return Rate(hd, item, hd->GetNeed(potion.need) * (item.inventoryItem == potion.plain ? 1 : IMPROVED_FACTOR));
+		}
+		return NO_USE;
+	});
+}
+
+// Puts the potion into the hero's bag.
+static void Take(HeroData *hd, const InventoryItemData &item, HeroNeed need) {
+	--hd->Count(need);
+	switch(need) {
+		case HeroNeed::HEALTH_POTION: ++hd->healthPotions; break;
+		case HeroNeed::MANA_POTION: ++hd->manaPotions; break;
+		case HeroNeed::STAMINA_POTION: ++hd->staminaPotions; break;
+		default:
+			hd->hasXpPotion = true;
+			hd->xpPotionLevel = item.level;
+			hd->Strength(need) = 0;
+			hd->Modifier(need) = 0;
+	}
+}
+
+bool BuildingBehaviorPotionShop::ServiceCustomer(HeroData *hd) {
+	parent->noServiceDone = false;
+	bool leaves = true;
+	const int position = GetBestItemPosition(hd);
+	if(position >= 0) {
+		const std::shared_ptr<InventoryItemData> item = parent->inventoryList[position];
+		for(const auto &potion : POTIONS)
+			if(item->inventoryItem == potion.plain || item->inventoryItem == potion.improved)
+				Take(hd, *item, potion.need);
+		parent->SellItemToHero(hd, item.get());
+		leaves = std::ranges::all_of(POTIONS, [&](const auto &potion) { return hd->Count(potion.need) <= 0; });
+	} else if(parent->inventoryList.empty() || hd->serviceCounter == 0) {
+		parent->noServiceDone = true;
+		SetNegativeEffect(hd, false);
+	}
+
+	if(parent->noServiceDone) {
+		hd->forceRandomPositionForBadService = 2;
+		for(const auto &potion : POTIONS)
+			hd->Modifier(potion.need) = 0;
+		++parent->noServiceCounter;
+	} else if(leaves) {
+		hd->forceRandomPositionAfterService = 1;
+		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
+		for(const auto &potion : POTIONS)
+			if(potion.need != HeroNeed::XP_POTION && hd->Count(potion.need) > 0
+					&& (hd->lastServicedItem == potion.plain || hd->lastServicedItem == potion.improved)) {
+				++hd->Fails(potion.need);
+				hd->Modifier(potion.need) = 0;
+			}
+	}
+	const GameManager &game = *GameManager::instance;
+	if(WarnOfEmptyShelves() && game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EARN_GOLD)
+		game.GetHintManager()->RequestHint(HintType::HINT_TUTORIAL_EARN_GOLD);
+	return leaves;
+}
+
+void BuildingBehaviorPotionShop::SetNegativeEffect(HeroData *hd, bool fullBuilding) {
+	const Emote emote = HeroManager::GetPotionShopEmote(hd);
+	hd->RequestEmote(emote, false, fullBuilding);
+	for(const auto &potion : POTIONS) {
+		if(emote == potion.emote && hd->Count(potion.need) > 0)
+			hd->Fails(potion.need) += fullBuilding ? 1 : 2;
+		hd->Modifier(potion.need) = 0;
+	}
+	hd->UpdateNeedsByFailCheck();
+}
+
+std::string BuildingBehaviorPotionShop::GetInventoryUseDescription() const {
+	return LocalizationManager::GetText("FOR_POTIONS");
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "buildings/ShopBehavior.h"
+
+// Sells potions for health, mana, stamina and experience. A hero stays until he has all that he wants.
+class BuildingBehaviorPotionShop : public ShopBehavior {
+public:
+	void Init() override;
+	bool ServiceCustomer(HeroData *hd) override;
+	int GetBestItemPosition(HeroData *hd) override;
+	float GetValueForHero(HeroData *hd) override;
+	std::string GetInventoryUseDescription() const override;
+	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
+};

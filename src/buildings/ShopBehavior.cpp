@@ -1,0 +1,54 @@
+#include "buildings/ShopBehavior.h"
+
+#include "buildings/Building.h"
+#include "buildings/BuildingData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "engine/SceneObject.h"
+#include "shell/GameManager.h"
+#include "town/HeroData.h"
+
+void ShopBehavior::AddItem(InventoryItemData *iid) {
+	parent->AddInventoryItem(iid);
+	if(parent->building && parent->building->hasBuildingWarning)
+		parent->building->SetWarningLevel(0);
+}
+
+int ShopBehavior::FindBest(HeroData *hd, const std::function<float(const InventoryItemData &)> &score) const {
+	int best = -1;
+	float bestScore = -1;
+	for(int i = 0; i < static_cast<int>(parent->inventoryList.size()); ++i) {
+		const InventoryItemData *item = parent->inventoryList[i].get();
+		if(!item || !item->isReady || item->stackSize <= 0 || hd->gold <= 0)
+			continue;
+		const float value = score(*item);
+		if(value < bestScore)
+			continue;
+		bestScore = value;
+		best = i;
+	}
+	return best;
+}
+
+float ShopBehavior::Rate(const HeroData *hd, const InventoryItemData &iid, float factor) {
+	float score = factor * static_cast<float>(iid.level) - STACK_SIZE_PENALTY * static_cast<float>(iid.stackSize);
+	if(hd->level < iid.level)
+		score *= 0.5f;
+	if(hd->gold < iid.price)
+		score *= GetCantAffordPenalty(hd->gold, &iid);
+	return score;
+}
+
+bool ShopBehavior::WarnOfEmptyShelves() {
+	const int items = static_cast<int>(parent->inventoryList.size());
+	const int slots = parent->inventorySlotsSize;
+	const bool isLow = slots >= GameManager::INVENTORY_WARN_MIN_SIZE
+		&& GameManager::INVENTORY_WARN_LIMIT * static_cast<float>(slots) > static_cast<float>(items);
+	const bool isBad = parent->noServiceCounter >= BuildingData::BAD_SERVICE_WARN_LIMIT && items < slots;
+	if(!isLow && !isBad && items > 0)
+		return false;
+	if(parent->building)
+		parent->building->SetWarningLevel(items > 0 ? 1 : 2);
+	return true;
+}
