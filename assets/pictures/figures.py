@@ -23,37 +23,42 @@ HAND[LEFT] = tuple((CELL - x, y, -t) for x, y, t in HAND[RIGHT])
 
 def limb(a, x0, y0, x1, y1, w0, w1, col, w=4):
     """a sleeve: narrow at the shoulder, wide at the cuff (or the other way round)"""
-    L = math.hypot(x1 - x0, y1 - y0); ux, uy = (x1 - x0) / L, (y1 - y0) / L; px, py = -uy / 2, ux / 2
+    L = math.hypot(x1 - x0, y1 - y0)
+    ux, uy = (x1 - x0) / L, (y1 - y0) / L
+    px, py = -uy / 2, ux / 2
     a.p('M%s %sQ%s %s %s %sL%s %sL%s %sZ' % tuple(n(v) for v in (x0 + px * w0, y0 + py * w0, x0 - ux * w0 * .6, y0 - uy * w0 * .6, x0 - px * w0, y0 - py * w0, x1 - px * w1, y1 - py * w1, x1 + px * w1, y1 + py * w1)), col, w)
 
 
-def arm(a, sx, sy, hx, hy, P, col, far=False):
-    L = math.hypot(hx - sx, hy - sy); ux, uy = (hx - sx) / L, (hy - sy) / L
-    a.e(hx, hy, 4.7, f=P['skin'], w=3.2)
-    if P['kind'] == 'robe':
-        limb(a, sx, sy, hx - ux * 4, hy - uy * 4, 9, 14, col)
-        a.p('M%s %sL%s %s' % tuple(n(v) for v in (hx - ux * 6.5 - uy * 4.6, hy - uy * 6.5 + ux * 4.6, hx - ux * 6.5 + uy * 4.6, hy - uy * 6.5 - ux * 4.6)), 'none', 2.6, P['trim'])
-    elif P['kind'] == 'leather':
-        limb(a, sx, sy, hx - ux * 3.5, hy - uy * 3.5, 10, 9, P.get('sleeve', col))
-        limb(a, hx - ux * 10, hy - uy * 10, hx - ux * 4, hy - uy * 4, 9, 10, P['belt'], 3)
+def arm(a, sx, sy, hx, hy, dress, colour, far=False):
+    L = math.hypot(hx - sx, hy - sy)
+    ux, uy = (hx - sx) / L, (hy - sy) / L
+    a.e(hx, hy, 4.7, f=dress['skin'], w=3.2)
+    if dress['kind'] == 'robe':
+        limb(a, sx, sy, hx - ux * 4, hy - uy * 4, 9, 14, colour)
+        a.p('M%s %sL%s %s' % tuple(n(v) for v in (hx - ux * 6.5 - uy * 4.6, hy - uy * 6.5 + ux * 4.6, hx - ux * 6.5 + uy * 4.6, hy - uy * 6.5 - ux * 4.6)), 'none', 2.6, dress['trim'])
+    elif dress['kind'] == 'leather':
+        limb(a, sx, sy, hx - ux * 3.5, hy - uy * 3.5, 10, 9, dress.get('sleeve', colour))
+        limb(a, hx - ux * 10, hy - uy * 10, hx - ux * 4, hy - uy * 4, 9, 10, dress['belt'], 3)
     else:
-        limb(a, sx, sy, hx - ux * 3.5, hy - uy * 3.5, 10, 10.5, col)
+        limb(a, sx, sy, hx - ux * 3.5, hy - uy * 3.5, 10, 10.5, colour)
         limb(a, hx - ux * 11, hy - uy * 11, hx - ux * 4, hy - uy * 4, 11, 12, '#a9bccb', 3)
 
 
 def boot(a, x, y, col, side=False, tilt=0):
     a.g('translate(%s %s)%s' % (n(x), n(y), ' rotate(%s)' % tilt if tilt else ''))
-    if side: a.p('M-5.5 -15H5V-8Q13 -6 12 0Q11.5 1.5 9 1.5H-5.5Z', col, 3.6)
-    else: a.p('M-5.8 -15H5.8V-5Q8 1.5 3 1.5H-3Q-8 1.5 -5.8 -5Z', col, 3.6)
+    if side:
+        a.p('M-5.5 -15H5V-8Q13 -6 12 0Q11.5 1.5 9 1.5H-5.5Z', col, 3.6)
+    else:
+        a.p('M-5.8 -15H5.8V-5Q8 1.5 3 1.5H-3Q-8 1.5 -5.8 -5Z', col, 3.6)
     a.end()
 
 
-def quiver(a, x, y, tilt, P):
+def quiver(a, x, y, tilt, dress):
     a.g('translate(%s %s) rotate(%s)' % (n(x), n(y), tilt))
-    for i, c in enumerate(('#ffffff', P['trim'], '#ffffff')):
+    for i, c in enumerate(('#ffffff', dress['trim'], '#ffffff')):
         a.p('M%s -13V-22l-3 -4v-5l3 3l3 -3v5l-3 4' % n(i * 4.5 - 4.5), c, 2.2)
-    a.p('M-7.5 -14H7.5L6 12Q0 15 -6 12Z', P['belt'], 3.4)
-    a.p('M-7 -9H7', 'none', 2.6, P['trim'])
+    a.p('M-7.5 -14H7.5L6 12Q0 15 -6 12Z', dress['belt'], 3.4)
+    a.p('M-7 -9H7', 'none', 2.6, dress['trim'])
     a.end()
 
 
@@ -63,91 +68,127 @@ def sack(a, x, y):
     a.e(x - 2, y + 6, 6, f=GOLD, w=2.6)
 
 
-def body(a, d, pose, P):
-    """P: kind (robe, mail or leather), a and b (the cloth in light and in shade), trim, belt, boot, skin; wide: stout"""
-    s = (0, 1, -1)[pose]; A, B, T = P['a'], P['b'], P['trim']; mir = d == LEFT
+def body(a, direction, pose, dress):
+    """dress: kind (robe, mail or leather), a and b (the cloth in light and in shade), trim, belt, boot, skin (the gloves);
+    wide: stout. The near leg and the weapon hand are the right ones."""
+    swing = (0, 1, -1)[pose]
+    cloth, shade, trim = dress['a'], dress['b'], dress['trim']
+    wide = 3 if dress.get('wide') else 0
+    mirrored = direction == LEFT
     a.e(56, 104, 24, 5.5, '#000', o=.22)
-    if mir: a.g('translate(112 0) scale(-1 1)'); d = RIGHT
-    bd = mix(P['boot'], '#000000', .22)
-    if d != RIGHT:
-        f = s if d == DOWN else -s          # which screen side is nearer: + = right
-        for x, k in ((48, -f), (64.5, f)):
-            boot(a, x + (k if k > 0 else 0), 102.5 + (2.2 * k if k > 0 else 4.5 * k), P['boot'] if k >= 0 else bd)
-        sw = s * 1.4
-        t = 'M41 62Q56 54 71 62L%s 92Q56 100 %s 92Z' % (n(80 + sw), n(32 + sw))
-        if P['kind'] != 'robe': t = 'M41 62Q56 54 71 62L%s 89Q56 96 %s 89Z' % (n(76 + sw), n(36 + sw))
-        if P.get('wide'): t = t.replace('M41 62', 'M38 62').replace('71 62L', '74 62L').replace('M45 61', 'M42 61').replace('67 61L', '70 61L')
-        a.p(t, A); a.g(clip=a.clip(t))
-        a.p('M63 56L68 102H90V56Z', B)
-        if P['kind'] == 'robe':
-            a.p('M%s 87Q56 95 %s 87' % (n(30 + sw), n(82 + sw)), 'none', 4.2, T)
-            if d == DOWN: a.p('M50 54L56 73L62 54Z', '#ffe9b8', 2.6)
-            else: a.p('M56 84V100', 'none', 2.6, INK, .45)
-        elif P['kind'] == 'leather':
-            if d == DOWN:
-                a.p('M48 54L56 70L64 54Z', P['shirt'], 2.6)
+    if mirrored:
+        a.g('translate(112 0) scale(-1 1)')
+        direction = RIGHT
+    far_boot = mix(dress['boot'], '#000000', .22)
+    if direction != RIGHT:
+        front_side = swing if direction == DOWN else -swing          # which screen side is nearer: + = right
+        for x, k in ((48, -front_side), (64.5, front_side)):
+            boot(a, x + (k if k > 0 else 0), 102.5 + (2.2 * k if k > 0 else 4.5 * k), dress['boot'] if k >= 0 else far_boot)
+        sway = swing * 1.4
+        coat = 'M41 62Q56 54 71 62L%s 92Q56 100 %s 92Z' % (n(80 + sway), n(32 + sway))
+        if dress['kind'] != 'robe':
+            coat = 'M%d 62Q56 54 %d 62L%s 89Q56 96 %s 89Z' % (41 - wide, 71 + wide, n(76 + sway), n(36 + sway))
+        a.p(coat, cloth)
+        a.g(clip=a.clip(coat))
+        a.p('M63 56L68 102H90V56Z', shade)
+        if dress['kind'] == 'robe':
+            a.p('M%s 87Q56 95 %s 87' % (n(30 + sway), n(82 + sway)), 'none', 4.2, trim)
+            if direction == DOWN:
+                a.p('M50 54L56 73L62 54Z', '#ffe9b8', 2.6)
+            else:
+                a.p('M56 84V100', 'none', 2.6, INK, .45)
+        elif dress['kind'] == 'leather':
+            if direction == DOWN:
+                a.p('M48 54L56 70L64 54Z', dress['shirt'], 2.6)
                 a.p('M43 60L70 80', 'none', 7)
-                a.p('M43 60L70 80', 'none', 2.6, P['belt'])
-            a.p('M%s 84L%s 99L%s 88L%s 99L%s 88L%s 99L%s 84' % tuple(n(v + sw) for v in (36, 42, 49, 56, 63, 70, 76)), 'none', 2.6, B)
+                a.p('M43 60L70 80', 'none', 2.6, dress['belt'])
+            a.p('M%s 84L%s 99L%s 88L%s 99L%s 88L%s 99L%s 84' % tuple(n(v + sway) for v in (36, 42, 49, 56, 63, 70, 76)), 'none', 2.6, shade)
         else:
             a.p('M34 52H78V73Q56 79 34 73Z', a.lg('#eaf1f6', '#a9bccb', '#6d859b', a=(0, 0, 1, .4)), 2.8)
-            if d == DOWN: a.p('M56 60V76M46 66Q56 71 66 66', 'none', 2.6, '#4f6377')
-            else: a.p('M40 66Q56 72 72 66', 'none', 2.6, '#4f6377')
-            a.p('M%s 90Q56 97 %s 90' % (n(34 + sw), n(78 + sw)), 'none', 4, T)
-        up = 0 if P['kind'] == 'robe' else 4
-        a.p('M30 %sQ56 %s 82 %sV%sQ56 %s 30 %sZ' % (76 - up, 82 - up, 76 - up, 82.5 - up, 88.5 - up, 82.5 - up), P['belt'], 2.6)
-        a.end(); a.p(t, 'none', 4)
-        if d == DOWN: a.rect(51, 76.5 - up, 10, 9, 2, T, 2.6)
-        if P.get('sack') and d == UP: sack(a, 58, 74)
-        if P.get('quiver') and d == UP: quiver(a, 56, 73, 24, P)
-        hx, hy, _ = HAND[d][pose]; fx, fy = FREE[d][pose]
-        lx, ly, rx, ry = (hx, hy, fx, fy) if d == DOWN else (fx, fy, hx, hy)
-        arm(a, 41, 67, lx, ly, P, A); arm(a, 71, 67, rx, ry, P, B)
-        if P['kind'] == 'mail':
-            for x, c in ((40, '#e4edf3'), (72, '#8ba2b6')): a.p('M%s 72Q%s 59 %s 60Q%s 60 %s 72Q%s 75 %s 72Z' % (x - 8, x - 8, x, x + 8, x + 8, x, x - 8), c, 3.6)
+            if direction == DOWN:
+                a.p('M56 60V76M46 66Q56 71 66 66', 'none', 2.6, '#4f6377')
+            else:
+                a.p('M40 66Q56 72 72 66', 'none', 2.6, '#4f6377')
+            a.p('M%s 90Q56 97 %s 90' % (n(34 + sway), n(78 + sway)), 'none', 4, trim)
+        raised = 0 if dress['kind'] == 'robe' else 4
+        a.p('M30 %sQ56 %s 82 %sV%sQ56 %s 30 %sZ' % (76 - raised, 82 - raised, 76 - raised, 82.5 - raised, 88.5 - raised, 82.5 - raised), dress['belt'], 2.6)
+        a.end()
+        a.p(coat, 'none', 4)
+        if direction == DOWN:
+            a.rect(51, 76.5 - raised, 10, 9, 2, trim, 2.6)
+        if dress.get('sack') and direction == UP:
+            sack(a, 58, 74)
+        if dress.get('quiver') and direction == UP:
+            quiver(a, 56, 73, 24, dress)
+        hand_x, hand_y, _ = HAND[direction][pose]
+        free_x, free_y = FREE[direction][pose]
+        lx, ly, rx, ry = (hand_x, hand_y, free_x, free_y) if direction == DOWN else (free_x, free_y, hand_x, hand_y)
+        arm(a, 41, 67, lx, ly, dress, cloth)
+        arm(a, 71, 67, rx, ry, dress, shade)
+        if dress['kind'] == 'mail':
+            for x, c in ((40, '#e4edf3'), (72, '#8ba2b6')):
+                a.p('M%s 72Q%s 59 %s 60Q%s 60 %s 72Q%s 75 %s 72Z' % (x - 8, x - 8, x, x + 8, x + 8, x, x - 8), c, 3.6)
     else:
         # near leg is the right one; pose 1 = far (left) leg forward
-        fx, fy = FREE[d][pose]; hx, hy, _ = HAND[d][pose]
-        if P.get('quiver'): quiver(a, 41, 71, -24, P)
-        if P.get('sack'): sack(a, 34, 76)
-        arm(a, 52, 67, fx, fy, P, B)
-        near, far = {0: ((52, 102.5, 0), (60, 101.5, 0)), 1: ((42, 100.5, 24), (66, 102.5, -6)), -1: ((66, 103, -6), (43, 99.5, 24))}[s]
-        boot(a, *far[:2], bd, True, far[2]); boot(a, *near[:2], P['boot'], True, near[2])
-        st = abs(s) * 2
-        t = 'M46 61Q56 55 66 61L%s 92Q56 100 %s 92Z' % (74 + st, 39 - st)
-        if P['kind'] != 'robe': t = 'M45 61Q56 55 67 61L%s 89Q56 96 %s 89Z' % (72 + st, 41 - st)
-        if P.get('wide'): t = t.replace('M41 62', 'M38 62').replace('71 62L', '74 62L').replace('M45 61', 'M42 61').replace('67 61L', '70 61L')
-        a.p(t, A); a.g(clip=a.clip(t))
-        a.p('M30 50H48L43 104H30Z' if mir else 'M62 50L67 104H90V50Z', B)
-        if P['kind'] == 'robe': a.p('M34 87Q56 95 80 87', 'none', 4.2, T)
-        elif P['kind'] == 'leather': a.p('M38 84L45 98L53 88L60 98L67 88L75 98', 'none', 2.6, B)
+        free_x, free_y = FREE[direction][pose]
+        hand_x, hand_y, _ = HAND[direction][pose]
+        if dress.get('quiver'):
+            quiver(a, 41, 71, -24, dress)
+        if dress.get('sack'):
+            sack(a, 34, 76)
+        arm(a, 52, 67, free_x, free_y, dress, shade)
+        near, far = {0: ((52, 102.5, 0), (60, 101.5, 0)), 1: ((42, 100.5, 24), (66, 102.5, -6)), -1: ((66, 103, -6), (43, 99.5, 24))}[swing]
+        boot(a, *far[:2], far_boot, True, far[2])
+        boot(a, *near[:2], dress['boot'], True, near[2])
+        stride = abs(swing) * 2
+        coat = 'M46 61Q56 55 66 61L%s 92Q56 100 %s 92Z' % (74 + stride, 39 - stride)
+        if dress['kind'] != 'robe':
+            coat = 'M%d 61Q56 55 %d 61L%s 89Q56 96 %s 89Z' % (45 - wide, 67 + wide, 72 + stride, 41 - stride)
+        a.p(coat, cloth)
+        a.g(clip=a.clip(coat))
+        a.p('M30 50H48L43 104H30Z' if mirrored else 'M62 50L67 104H90V50Z', shade)
+        if dress['kind'] == 'robe':
+            a.p('M34 87Q56 95 80 87', 'none', 4.2, trim)
+        elif dress['kind'] == 'leather':
+            a.p('M38 84L45 98L53 88L60 98L67 88L75 98', 'none', 2.6, shade)
         else:
-            a.p('M34 52H78V77Q56 82 34 77Z', a.lg('#eaf1f6', '#a9bccb', '#6d859b', a=(1, 0, 0, .4) if mir else (0, 0, 1, .4)), 2.8)
-            a.p('M34 90Q56 97 80 90', 'none', 4, T)
-        up = 0 if P['kind'] == 'robe' else 4
-        a.p('M30 %sQ56 %s 82 %sV%sQ56 %s 30 %sZ' % (76 - up, 81 - up, 76 - up, 82.5 - up, 87.5 - up, 82.5 - up), P['belt'], 2.6)
-        a.end(); a.p(t, 'none', 4)
-        arm(a, 56, 68, hx, hy, P, A)
-        if P['kind'] == 'mail': a.p('M46 73Q46 59 55 60Q64 60 64 73Q55 76 46 73Z', '#c9d6e0', 3.6)
-    if mir: a.end()
+            a.p('M34 52H78V77Q56 82 34 77Z', a.lg('#eaf1f6', '#a9bccb', '#6d859b', a=(1, 0, 0, .4) if mirrored else (0, 0, 1, .4)), 2.8)
+            a.p('M34 90Q56 97 80 90', 'none', 4, trim)
+        raised = 0 if dress['kind'] == 'robe' else 4
+        a.p('M30 %sQ56 %s 82 %sV%sQ56 %s 30 %sZ' % (76 - raised, 81 - raised, 76 - raised, 82.5 - raised, 87.5 - raised, 82.5 - raised), dress['belt'], 2.6)
+        a.end()
+        a.p(coat, 'none', 4)
+        arm(a, 56, 68, hand_x, hand_y, dress, cloth)
+        if dress['kind'] == 'mail':
+            a.p('M46 73Q46 59 55 60Q64 60 64 73Q55 76 46 73Z', '#c9d6e0', 3.6)
+    if mirrored:
+        a.end()
 
 
 # ------------------------------------------------------------------ weapons, grip at (0, 0), pointing up
 def crystal_staff(a, c=('#ffe0f3', '#e05fae')):
-    a.p('M0 19V-30', 'none', 8.6); a.p('M0 19V-30', 'none', 3.8, '#b9783d')
-    a.p('M-8 -33Q-11 -25 0 -24Q11 -25 8 -33', 'none', 7.6); a.p('M-8 -33Q-11 -25 0 -24Q11 -25 8 -33', 'none', 3, GOLD)
-    a.p('M0 -51L8 -40L0 -29L-8 -40Z', a.lg(*c), 3.4); a.p('M-3 -40L0 -45', 'none', 2.4, '#fff')
+    a.p('M0 19V-30', 'none', 8.6)
+    a.p('M0 19V-30', 'none', 3.8, '#b9783d')
+    a.p('M-8 -33Q-11 -25 0 -24Q11 -25 8 -33', 'none', 7.6)
+    a.p('M-8 -33Q-11 -25 0 -24Q11 -25 8 -33', 'none', 3, GOLD)
+    a.p('M0 -51L8 -40L0 -29L-8 -40Z', a.lg(*c), 3.4)
+    a.p('M-3 -40L0 -45', 'none', 2.4, '#fff')
 
 
 def sword(a):
-    a.p('M0 10V0', 'none', 8); a.p('M0 10V0', 'none', 3.4, '#8a5428'); a.e(0, 11, 3.4, f=GOLD, w=2.8)
-    a.p('M-5.5 -8L-6 -38L0 -47L6 -38L5.5 -8Z', '#eef4f8', 3.6); a.p('M1 -10V-43L4.4 -37V-10Z', '#9db1c1')
+    a.p('M0 10V0', 'none', 8)
+    a.p('M0 10V0', 'none', 3.4, '#8a5428')
+    a.e(0, 11, 3.4, f=GOLD, w=2.8)
+    a.p('M-5.5 -8L-6 -38L0 -47L6 -38L5.5 -8Z', '#eef4f8', 3.6)
+    a.p('M1 -10V-43L4.4 -37V-10Z', '#9db1c1')
     a.p('M-12 -10Q0 -5 12 -10V-5Q0 0 -12 -5Z', GOLD, 3)
 
 
 def axe(a):
-    a.p('M0 18V-40', 'none', 8.4); a.p('M0 18V-40', 'none', 3.8, '#b9783d')
-    a.p('M-3 -38Q-14 -46 -19 -42Q-23 -28 -15 -16Q-10 -22 -3 -23Z', a.lg('#f2f7fa', '#8fa5b8'), 3.6); a.p('M3 -36L11 -31L3 -25Z', '#8fa5b8', 3.2)
+    a.p('M0 18V-40', 'none', 8.4)
+    a.p('M0 18V-40', 'none', 3.8, '#b9783d')
+    a.p('M-3 -38Q-14 -46 -19 -42Q-23 -28 -15 -16Q-10 -22 -3 -23Z', a.lg('#f2f7fa', '#8fa5b8'), 3.6)
+    a.p('M3 -36L11 -31L3 -25Z', '#8fa5b8', 3.2)
 
 
 def moon_staff(a):

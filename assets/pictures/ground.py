@@ -10,6 +10,7 @@ TILE = 112
 COLUMNS, ROWS = 15, 38
 WIDTH, HEIGHT = COLUMNS * TILE, ROWS * TILE
 STRIPES, STRIPE = 8, HEIGHT // 8
+OVERLAP = 2         # each stripe reaches so far over the one below, or a hairline shows between them
 RIVER_ROW = 19
 MAIN_STREET = 7
 VERGE = 17          # grass inside the path's own tiles
@@ -202,12 +203,12 @@ class Ground:
 
     def stripe(self, number):
         """number counts from the top, as in the pictures' names, from 0"""
-        top, bottom = number * STRIPE, (number + 1) * STRIPE
-        a = Art(WIDTH, STRIPE)
+        top, bottom = number * STRIPE, (number + 1) * STRIPE + OVERLAP
+        a = Art(WIDTH, STRIPE + OVERLAP)
         has_river = top < RIVER_TOP < bottom
         if has_river:
             bed = 'M%sL%sZ' % (curve(FAR_BANK), curve(NEAR_BANK[::-1]))
-            a.defs.append('<mask id="bed"><rect y="%d" width="%d" height="%d" fill="#fff"/><path d="%s" fill="#000"/></mask>' % (top, WIDTH, STRIPE, bed))
+            a.defs.append('<mask id="bed"><rect y="%d" width="%d" height="%d" fill="#fff"/><path d="%s" fill="#000"/></mask>' % (top, WIDTH, STRIPE + OVERLAP, bed))
             a.add('<g mask="url(#bed)">')
         a.rect(0, top - 4, WIDTH, STRIPE + 8, 0, self.season['grass'])
         for pieces, fill, width, colour, opacity in self.layers:
@@ -225,7 +226,7 @@ class Ground:
                     used.add(number_)
                     a.defs.append(stamp(svg, 'stamp%d' % number_))
                 a.add('<use href="#stamp%d" transform="translate(%s %s) scale(%s)"/>' % (number_, n(x - w * scale / 2), n(y - h * scale), n2(scale)))
-        return a.text((0, top, WIDTH, STRIPE))
+        return a.text((0, top, WIDTH, STRIPE + OVERLAP))
 
     def banks(self, a):
         """the far bank shows its earth, the near one only its edge"""
@@ -242,6 +243,33 @@ def stamp(svg, name):
     """a finished picture as a definition that can be used many times"""
     body = re.sub(r'^.*?<svg[^>]*>', '', svg, flags=re.S).replace('</svg>', '').strip()
     return '<g id="%s">%s</g>' % (name, re.sub(r'id="', 'id="%s_' % name, body).replace('url(#', 'url(#%s_' % name))
+
+
+# which neighbours each street tile joins: up, left, right, down
+STREET_TILES = {
+    'end_right': 'l', 'corner_down_right': 'ul', 'end_left': 'r', 'corner_down_left': 'ur', 'side': 'lr', 'T_down': 'ulr', 'up': 'ud',
+    'corner_up_right': 'ld', 'T_right': 'uld', 'corner_up_left': 'rd', 'T_left': 'urd', 'T_up': 'lrd', 'cross': 'ulrd',
+}
+
+
+def tile(joins):
+    """one square of grass with the streets that cross it"""
+    season = SEASONS['spring']
+    a = Art(TILE, TILE, 3)
+    a.rect(0, 0, TILE, TILE, 0, season['grass'])
+    for _ in range(9):
+        x, y = a.r.uniform(12, 100), a.r.uniform(14, 104)
+        a.p('M%s %sl-3 -7m6 7l2.5 -8' % (n(x), n(y)), 'none', 2.4, season['blade'], .55)
+    if joins:
+        arms = ''.join('M56 56L%s' % {'u': '56 -60', 'd': '56 172', 'l': '-60 56', 'r': '172 56'}[side] for side in joins)
+        wide = TILE - 2 * VERGE
+        a.p(arms, 'none', wide + 8, season['rim'])
+        a.p(arms, 'none', wide, season['sand'])
+        for _ in range(7):
+            x, y, r = a.r.uniform(26, 84), a.r.uniform(26, 84), a.r.uniform(2.4, 5)
+            a.e(x, y + 1, r, r * .7, season['pebble_dark'], o=.55)
+            a.e(x, y, r * .9, r * .6, season['pebble'])
+    return a.text()
 
 
 def river():
@@ -327,12 +355,15 @@ def town_wall(season):
 
 
 def draw():
+    picture('GFX/Tileset/tile_grass_v7', tile(''), CORNER)
+    for name, joins in STREET_TILES.items():
+        picture(f'GFX/Tileset/tile_street_{name}_v7', tile(joins), CORNER)
     picture('GFX/Tileset/common/map_river_01', river(), CORNER)
     picture('GFX/Tileset/common/map_river_02', shore(), CORNER)
     for name, season in SEASONS.items():
         folder, ending = f'GFX/Tileset/{name}/', season['ending']
         ground = Ground(name)
         for number in range(STRIPES):
-            picture(f'{folder}map_BG_0{number + 1}{ending}', ground.stripe(number), CORNER)
+            picture(f'{folder}map_BG_0{number + 1}{ending}', ground.stripe(number), (0, OVERLAP / (STRIPE + OVERLAP)))
         picture(f'{folder}map_BG_04_bridge{ending}', bridge(season), CORNER)
         picture(f'{folder}map_BG_07_wall{ending}', town_wall(season), CORNER)

@@ -4,12 +4,15 @@ from output import picture, sheet, FOOT
 
 
 def goblin_farm(winter=False):
-    a = Building(winter, 12); shadow(a)
+    a = Building(winter, 12)
+    shadow(a)
     wall(a, 'M48 186L40 296Q150 312 262 296L254 186Z', ('#e9bd85', '#cf9459', '#9a6234'), 'M20 170V222Q150 236 282 222V170Z')
     a.p('M62 262q8 -5 16 0M86 226q7 -4 14 0M196 286q8 -5 16 0M232 236q6 -4 12 0M206 232q5 -4 10 0', 'none', 3.5, '#8a5428', .7)
     stones(a, 'M41 276L40 296Q150 312 262 296L261 276Q150 290 41 276Z', 40, 262, 274, 300, h=30, w0=24, w1=40, outline=5.5, sag=14)
     door(a, 146, 300, 66, 82, ('#b98046', '#77461f'), False)
-    a.p('M113 252L179 274', 'none', 11); a.p('M113 252L179 274', 'none', 5.5, '#c98a4b'); a.e(170, 252, 4.6, f=GOLD, w=2.6)
+    a.p('M113 252L179 274', 'none', 11)
+    a.p('M113 252L179 274', 'none', 5.5, '#c98a4b')
+    a.e(170, 252, 4.6, f=GOLD, w=2.6)
     window(a, 222, 248, 36, 34, 16)
     roof = 'M150 58C108 58 72 98 18 176Q8 192 22 199L34 212L50 201L66 216L84 205L102 219L120 207L138 221L156 208L174 220L192 207L210 218L226 204L244 215L256 201L272 210L282 198Q292 190 282 176C228 98 192 58 150 58Z'
     thatch(a, roof, 10, 290, 58, 206, top=56)
@@ -28,8 +31,10 @@ def goblin_farm(winter=False):
         a.p('M%s %sC%s %s %s %s %s %sC%s %s %s %s %s %s' % (x, y - 12, x + 4, y - 38, x + 18, y - 36, x + 20, y - 32, x + 14, y - 22, x + 6, y - 20, x, y - 12), '#7cc04a', 4.5)
         goblin_head(a, x, y, s, w=4.6, asleep=True)
     a.p('M196 298Q214 288 232 300M244 300Q262 288 280 300', 'none', 8, '#8a5530')
-    for x in (19, 48, 77): a.p('M%d 312V270L%d 260L%d 270V312Z' % (x - 7, x, x + 7), a.lg('#d39a5c', '#91592b', a=(0, 0, 1, 0)), 5)
-    line(a, 'M9 280H87', '#c08348', 6, 2.8); line(a, 'M9 298H87', '#c08348', 6, 2.8)
+    for x in (19, 48, 77):
+        a.p('M%d 312V270L%d 260L%d 270V312Z' % (x - 7, x, x + 7), a.lg('#d39a5c', '#91592b', a=(0, 0, 1, 0)), 5)
+    line(a, 'M9 280H87', '#c08348', 6, 2.8)
+    line(a, 'M9 298H87', '#c08348', 6, 2.8)
     return a
 
 
@@ -40,7 +45,7 @@ def farm_strip(thing, frames):
     for frame in range(frames):
         a = Art(150, 150)
         t = (frame + .5) / frames
-        a.g('translate(%s %s) rotate(%s) scale(%s)' % (n(75 + 34 * t), n(128 - 96 * math.sin(math.pi * t)), n(360 * t), n2(.45 + .55 * math.sin(math.pi * t))))
+        a.g('translate(%s %s) rotate(%s) scale(%s)' % (n(66 + 62 * t * t), n(112 - 62 * math.sin(math.pi * t) + 24 * t), n(360 * t), n2(.45 + .55 * math.sin(math.pi * t))))
         thing(a)
         a.end()
         pictures.append(a.text())
@@ -296,10 +301,11 @@ def graveyard(winter=False):
         a.p('M-9 -30H9M-9 -21H6', 'none', 4, '#5d6579')
         a.snow((-14, -52 if d[5] != '-' or '54H' not in d else -56), (14, -52), depth=8)
         a.end()
-    a.p('M74 314C74 298 86 294 90 284Q94 276 100 284Q108 296 104 314Z', '#8fd05c', 5)
-    a.e(90, 284, 3.4, f='#8fd05c', w=3)
-    a.p('M84 286V276M92 282V270M100 284V274', 'none', 8)
-    a.p('M84 286V276M92 282V270M100 284V274', 'none', 3, '#8fd05c')
+    a.p('M66 314Q62 260 86 258Q110 260 106 314L98 306L92 314L86 306L80 314L74 306Z', a.lg('#ffffff', '#d5f2ea', '#9ccfcb', a=(0, 0, 1, .8)), 5.5)
+    for x in (79, 93):
+        a.e(x, 280, 3.6, 5.2, INK)
+    a.e(86, 292, 3.4, 4.4, '#7a3a5a')
+    a.p('M74 274Q76 266 82 265', 'none', 3.6, '#fff')
     tuft(a, 148, 314, .7, '#7fae6a')
     return a
 
@@ -343,14 +349,21 @@ def junk_factory(winter=False):
     cog(a, 128, 122, 54, 0)
     belt(a, 0)
     # what is left over
-    a.g('translate(34 296)')
-    a.p('M-26 14Q-28 -14 -12 -22Q-6 -40 12 -36Q32 -32 30 -8Q40 4 32 16Z', a.lg('#b98a5a', '#6b4426'), 6)
-    a.p('M-20 6L-6 -26L6 -22L-4 10Z', a.lg('#e8503f', '#a92f38'), 4.5)
-    a.p('M8 -34Q24 -44 28 -28L22 -8H6Z', a.lg('#8fa5b8', '#5f7488'), 4.5)
-    a.e(12, 4, 9, f='#ffd66b', w=4.5)
-    a.e(12, 4, 3, f=INK)
-    a.p('M-16 14V-2Q-16 -8 -10 -8H-4V6Q6 6 6 14Z', '#7a4a2a', 4.5)
+    a.p('M4 314Q0 286 18 274Q22 250 44 254Q68 254 72 276Q94 284 92 314Q48 322 4 314Z', a.lg('#c79a68', '#7a5030'), 6)
+    a.g('translate(26 262) rotate(-20)')
+    a.p('M-10 -26H8V-4L24 4Q28 12 20 14H-10Z', a.lg('#e0705a', '#9c3440'), 5)       # a boot
+    a.p('M-10 8H22', 'none', 4, '#5d1f2a')
     a.end()
+    a.g('translate(62 262) rotate(18)')
+    a.p('M-16 -10H16L12 16Q0 20 -12 16Z', a.lg('#dce6ee', '#73889c'), 5)      # a pot
+    a.p('M-20 -10H20', 'none', 9)
+    a.p('M-20 -10H20', 'none', 3.6, '#eef4f8')
+    a.end()
+    a.e(24, 296, 14, f=GOLD, w=5)
+    a.e(24, 296, 5, f=INK)
+    a.p('M24 278V284M24 308V314M6 296H11M37 296H42', 'none', 8)
+    a.p('M52 306L60 280L70 282L64 306Z', a.lg('#9fe0f0', '#4f9ac0'), 5)         # a bottle
+    a.p('M62 280L64 270L70 271L69 282Z', '#c98a4b', 4)
     return a
 
 
@@ -375,9 +388,9 @@ def cog(a, x, y, radius, turn):
 def belt(a, shift):
     """the conveyor with its goods"""
     for i in range(3):
-        x = 118 + i * 34 + shift
-        if x < 186:
-            a.p(('M%d 290v-16h8v-8h10v8h-4v16z', 'M%d 290q-3 -20 10 -20t10 20z', 'M%d 290l4 -20h12l4 20z')[i] % x, ('#ffd66b', '#8fd05c', '#7db9e8')[i], 4.5)
+        x = 116 + i * 33 + shift
+        if x < 184:
+            a.p(('M%d 290v-24h9v-9h12v9h-3v24z', 'M%d 290q-4 -28 11 -28t11 28z', 'M%d 290l4 -26h13l5 26z')[i] % x, ('#ffd66b', '#8fd05c', '#7db9e8')[i], 4.5)
     a.rect(98, 290, 104, 20, 10, a.lg('#6f6a78', '#3a3644'), 6)
     for i in range(4):
         a.e(112 + i * 25, 300, 6, f='#c4cdd6', w=3.5)
@@ -402,15 +415,17 @@ def quarry(winter=False):
     shadow(a, rx=142)
     boulder_hill(a, ('#d6cdc2', '#a0948a', '#645a58'), '#54483f')
     # cut steps
-    for x, y, w, h, t in ((60, 232, 62, 62, .1), (178, 226, 66, 68, .55), (112, 252, 76, 46, .3)):
-        a.p('M%d %dl12 -14h%dl-4 14z' % (x, y, w - 4), mix('#fffaf0', '#a89c90', t), 5.5)
-        a.rect(x, y, w, h, 3, a.lg(mix('#eae1d5', '#8b8078', t), mix('#c5bab0', '#6f655f', t)), 5.5)
-        a.p('M%d %dv%d' % (x + w // 2, y + 8, h - 16), 'none', 3, '#5a4a40', .55)
+    a.p('M44 300V236L62 214H112L124 232H172L188 206H238L254 232V300Z', '#4a3f3c', o=.35)
+    for x, y, w, h, t in ((56, 230, 62, 64, 0), (178, 224, 64, 70, .35), (110, 250, 78, 50, .12)):
+        a.p('M%d %dl12 -14h%dl-4 14z' % (x, y, w - 4), mix('#ffffff', '#d8cec2', t), 5.5)
+        a.rect(x, y, w, h, 3, a.lg(mix('#fbf4e9', '#c9beb2', t), mix('#d3c8bc', '#988c82', t)), 5.5)
+        a.p('M%d %dl9 7M%d %dl10 6M%d %dl9 7' % (x + 9, y + 12, x + w - 24, y + 20, x + 12, y + h - 18), 'none', 3.4, '#8a7d72', .8)
     a.snow((42, 194), (70, 150), (100, 112))
     a.snow((204, 112), (232, 150), (260, 194))
     # the crane
-    line(a, 'M266 306L250 84M232 306L254 84M244 220H262', '#9a6233', 9, 3.4)
-    line(a, 'M280 62L202 46', '#b9783d', 9, 3.4)
+    line(a, 'M276 306L254 58M234 306L256 58M242 200H266M238 252H271', '#9a6233', 9, 3.4)
+    line(a, 'M286 64L200 44', '#c98a4b', 10, 3.4)
+    a.e(255, 57, 8, f='#c4cdd6', w=5)
     a.p('M212 50V112', 'none', 5)
     a.p('M192 120L212 104L232 120', 'none', 4.5)
     # the sign: a golem's head out of the rock
@@ -428,9 +443,9 @@ def quarry(winter=False):
     # a block on the hook
     a.rect(193, 118, 38, 30, 3, a.lg('#fffaf0', '#b5a99e'), 5.5)
     # pickaxe and stones
-    a.g('translate(42 282) rotate(-24)')
-    line(a, 'M0 34V-40', '#b9783d', 8, 3)
-    a.p('M-34 -30Q0 -56 34 -30Q16 -38 0 -38Q-16 -38 -34 -30Z', a.lg('#eaf2f7', '#7f93a6'), 5.5)
+    a.g('translate(40 274) rotate(14)')
+    line(a, 'M0 36V-40', '#b9783d', 8, 3)
+    a.p('M-34 -22Q-24 -46 0 -48Q24 -46 34 -22Q18 -36 0 -36Q-18 -36 -34 -22Z', a.lg('#ffffff', '#8fa3b5'), 5)
     a.end()
     for x, y, r in ((78, 306, 15), (262, 306, 17), (108, 311, 9)):
         a.p('M%d %dq2 -%d %d -%dq%d 2 %d %dz' % (x - r, y, r, r, r + 3, r, r, r + 3), a.lg('#eae1d5', '#8b8078'), 5)
@@ -553,19 +568,28 @@ def soil(winter, colours, details):
 
 
 def house_ruin(winter=False):
-    a = Building(winter, 33); shadow(a, rx=134, ry=16)
+    a = Building(winter, 33)
+    shadow(a, rx=134, ry=16)
     w = 'M46 292V150L58 138L62 112L84 104L96 84L112 96L120 128L138 136L146 166L168 176L178 204L200 206L212 184L232 190L244 216L256 222V294Q150 310 46 292Z'
     hole = 'M78 214V184Q78 164 94 164Q110 164 110 184V214Z'
     broken_wall(a, w, 46, 258, 84, hole)
     a.rect(70, 211, 48, 10, 3, '#b9afa2', 5)
     a.p('M150 190l-8 20l10 16M222 214l-6 18M130 262l12 16', 'none', 3.5, '#5a4a40', .8)
     # fallen beams
-    line(a, 'M104 300L204 116', '#8d6a4c', 14, 3.6); line(a, 'M110 286L196 128', '#b08a66', 3, 0)
-    line(a, 'M142 230L262 172', '#7d5b40', 13, 3.6); line(a, 'M150 223L254 173', '#a57f5d', 3, 0)
+    line(a, 'M104 300L204 116', '#8d6a4c', 14, 3.6)
+    line(a, 'M110 286L196 128', '#b08a66', 3, 0)
+    line(a, 'M142 230L262 172', '#7d5b40', 13, 3.6)
+    line(a, 'M150 223L254 173', '#a57f5d', 3, 0)
     a.p('M192 122l2 -16l8 6l8 -4l4 14l-8 6z', '#8d6a4c', 5)
     # a cart's wheel
-    a.g('translate(266 286) rotate(14)'); a.e(0, 0, 22, f='none', w=15); a.p('M0 -20V20M-17 -10L17 10M-17 10L17 -10', 'none', 9.5)
-    a.e(0, 0, 22, f='none', w=6.5, c='#a5714a'); a.p('M0 -20V20M-17 -10L17 10M-17 10L17 -10', 'none', 4, '#a5714a'); a.e(0, 0, 6, f='#c9a27a', w=4); a.p('M-16 -15Q-10 -21 -3 -22', 'none', 3, '#e0b98c'); a.end()
+    a.g('translate(266 286) rotate(14)')
+    a.e(0, 0, 22, f='none', w=15)
+    a.p('M0 -20V20M-17 -10L17 10M-17 10L17 -10', 'none', 9.5)
+    a.e(0, 0, 22, f='none', w=6.5, c='#a5714a')
+    a.p('M0 -20V20M-17 -10L17 10M-17 10L17 -10', 'none', 4, '#a5714a')
+    a.e(0, 0, 6, f='#c9a27a', w=4)
+    a.p('M-16 -15Q-10 -21 -3 -22', 'none', 3, '#e0b98c')
+    a.end()
     a.snow((62, 112), (94, 86), (116, 104))
     rubble(a, ((62, 300, 20, 13, .1), (94, 306, 16, 11, .35), (38, 306, 13, 9, .2), (168, 308, 15, 10, .5), (138, 311, 11, 7, .3)))
     ivy(a, [(50, 288, 15), (40, 268, 12), (60, 262, 13), (46, 246, 13), (36, 228, 10), (56, 226, 11), (46, 206, 11), (56, 190, 9), (42, 186, 9), (50, 168, 10), (58, 152, 8), (72, 284, 11)])
@@ -578,6 +602,7 @@ def house_ruin(winter=False):
 
 RUINS = (house_ruin, overgrown_arch, fallen_tower, foundations)
 BUILDINGS = {'goblinfarm': goblin_farm, 'lava': fire_pit, 'Friedhof': graveyard, 'ramschfabrik': junk_factory, 'steinmetz': quarry}
+FARM_DOOR = (.5, .3)       # what hops out of the door starts a little below the overlay's place
 GRAVE_SOIL, RUIN_SOIL = (('#a5a08a', '#7a7868'), '#c9c6b0'), (('#d2ac6f', '#b08a55'), '#ead0a0')
 
 
@@ -594,7 +619,7 @@ def draw():
     picture(common + 'objects_buildings_Friedhof_ground', soil(False, *GRAVE_SOIL), (.5, .12))
     picture('GFX/Buildings/winter/objects_buildings_Friedhof_ground_snow', soil(True, *GRAVE_SOIL), (.5, .12))
     picture(common + 'objects_buildings_Ruins_ground', soil(False, *RUIN_SOIL), (.5, .12))
-    sheet(common + 'kv_animation_monsterfarm_skull_01', farm_strip(small_skull, 9), FOOT)
-    sheet(common + 'kv_animation_monsterfarm_bone_01', farm_strip(bone, 11), FOOT)
-    sheet(common + 'kv_animation_flammenschmiede_bubble_01', lava_bubble(), FOOT)
+    sheet(common + 'kv_animation_monsterfarm_skull_01', farm_strip(small_skull, 9), FARM_DOOR)
+    sheet(common + 'kv_animation_monsterfarm_bone_01', farm_strip(bone, 11), FARM_DOOR)
+    sheet(common + 'kv_animation_flammenschmiede_bubble_01', lava_bubble(), (.5, .28))
     sheet(common + 'animation_buildings_ramschfabrik', junk_machine(), FOOT)

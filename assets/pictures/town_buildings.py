@@ -4,7 +4,8 @@ from output import sheet, FOOT
 
 
 def armor_smith(winter=False):
-    a = Building(winter, 3); shadow(a)
+    a = Building(winter, 3)
+    shadow(a)
     steel = ('#f3f8fb', '#adc0cf', '#647c93')
     # forge chimney
     stones(a, 'M208 160V64H254V180Z', 208, 254, 64, 180, h=19, w0=16, w1=30, w=2.4)
@@ -19,33 +20,47 @@ def armor_smith(winter=False):
     a.end()
     # walls of stone and the forge's mouth
     stones(a, WALL, 40, 262, 196, 300, cols=('#ded3c2', '#988b80'), h=21, sag=6)
-    a.g(clip=a.clip(WALL)); a.p(EAVE, '#3b2314', o=.32); a.end()
+    a.g(clip=a.clip(WALL))
+    a.p(EAVE, '#3b2314', o=.32)
+    a.end()
     mouth = 'M92 302V246Q92 206 150 206Q208 206 208 246V302Q150 308 92 302Z'
     a.p(mouth, a.rg('#ffd35c', '#ef7a2b', '#7d2a18', '#3a1a14', c=(.5, .62, .62)), 7)
-    a.g(clip=a.clip(mouth)); a.p('M92 312V268Q150 276 208 268V312Z', '#5d3526', 4)
+    a.g(clip=a.clip(mouth))
+    a.p('M92 312V268Q150 276 208 268V312Z', '#5d3526', 4)
     a.end()
-    flame(a, 150, 252, 1.25); flame(a, 124, 260, .8); flame(a, 177, 260, .8)
+    flame(a, 150, 252, 1.25)
+    flame(a, 124, 260, .8)
+    flame(a, 177, 260, .8)
     # arch stones
     for i in range(7):
-        t = math.radians(180 + 180 * (i + .5) / 7); x, y = 150 + 66 * math.cos(t), 252 + 54 * math.sin(t)
+        t = math.radians(180 + 180 * (i + .5) / 7)
+        x, y = 150 + 66 * math.cos(t), 252 + 54 * math.sin(t)
         a.g('translate(%s %s) rotate(%s)' % (n(x), n(y), n(math.degrees(t) + 90)))
-        a.rect(-15, -9, 30, 18, 5, mix('#d8d0c5', '#8d857e', i / 6), 4.5); a.end()
+        a.rect(-15, -9, 30, 18, 5, mix('#d8d0c5', '#8d857e', i / 6), 4.5)
+        a.end()
     # shields on the wall
     def shield(x, y, c0, c1):
         a.g('translate(%s %s)' % (x, y))
-        a.p('M-19 -22Q0 -28 19 -22V0Q18 20 0 29Q-18 20 -19 0Z', c0, 6); a.p('M0 -23Q10 -23 16 -20V0Q15 17 0 25Z', c1)
-        a.p('M0 -24V26M-17 -3H17', 'none', 5, GOLD); a.e(0, -3, 5.5, f=GOLD, w=2.8); a.end()
-    shield(62, 244, '#4f8fd0', '#2f639e'); shield(238, 244, '#4f8fd0', '#2f639e')
+        a.p('M-19 -22Q0 -28 19 -22V0Q18 20 0 29Q-18 20 -19 0Z', c0, 6)
+        a.p('M0 -23Q10 -23 16 -20V0Q15 17 0 25Z', c1)
+        a.p('M0 -24V26M-17 -3H17', 'none', 5, GOLD)
+        a.e(0, -3, 5.5, f=GOLD, w=2.8)
+        a.end()
+    shield(62, 244, '#4f8fd0', '#2f639e')
+    shield(238, 244, '#4f8fd0', '#2f639e')
     # helmet roof
     dome = 'M30 182Q26 52 150 48Q274 52 270 182Q150 200 30 182Z'
-    a.p(dome, a.lg(*steel)); a.g(clip=a.clip(dome))
+    a.p(dome, a.lg(*steel))
+    a.g(clip=a.clip(dome))
     a.p('M196 40C250 70 256 130 246 200L290 200V40Z', '#3d5670', o=.35)
     a.p('M52 158C48 110 68 76 108 64', 'none', 11, '#fff', .8)
-    a.end(); a.p(dome, 'none', 7)
+    a.end()
+    a.p(dome, 'none', 7)
     for m in (1, -1):
         a.g('translate(150 0) scale(%d 1)' % m)
         a.p('M26 112Q60 108 92 122Q96 132 90 142Q58 130 26 136Z', a.lg('#fff3a0', '#ffb73e', a=(0, 0, 0, 1)), 6)
-        for j in range(3): a.e(40 + j * 20, 157 + j * 2 - (j == 2) * 1, 4.4, f=INK)
+        for j in range(3):
+            a.e(40 + j * 20, 157 + j * 2 - (j == 2) * 1, 4.4, f=INK)
         a.end()
     a.p('M136 50Q150 44 164 50L170 192Q150 196 130 192Z', a.lg('#ffe59a', '#f2b93f', '#b97a1f', a=(0, 0, 1, 0)), 6)
     a.p('M143 62L139 180', 'none', 5, '#fff6cf', .8)
@@ -68,12 +83,16 @@ def armor_smith(winter=False):
 
 def potion_shop(winter=False):
     """the sample's shop again, with the kit's tiles and a flask that shows in the outline"""
-    a = Building(winter, 9); shadow(a)
-    stones(a, 'M210 150V72H242V170Z', 208, 244, 72, 170, h=19, w0=16, w1=26, w=2.4); a.rect(202, 62, 48, 17, 5, a.lg('#c4bdb3', '#87807a', a=(0, 0, 1, 0)), 6)
+    a = Building(winter, 9)
+    shadow(a)
+    stones(a, 'M210 150V72H242V170Z', 208, 244, 72, 170, h=19, w0=16, w1=26, w=2.4)
+    a.rect(202, 62, 48, 17, 5, a.lg('#c4bdb3', '#87807a', a=(0, 0, 1, 0)), 6)
     house(a)
-    for d in ('M104 200V276', 'M198 200V276'): line(a, d, '#9a6233', 9)
+    for d in ('M104 200V276', 'M198 200V276'):
+        line(a, d, '#9a6233', 9)
     a.p(WALL, 'none', 7)
-    for x in (72, 231): window(a, x, 238, 36, 42)
+    for x in (72, 231):
+        window(a, x, 238, 36, 42)
     door(a, 151, 299, 60, 90)
     roof = 'M150 76L14 176Q8 190 24 194Q150 208 278 194Q292 190 286 176Z'
     shingles(a, roof, 70, 196, 12, 290, ('#f5788c', '#8f2348'), '#6d1834', rows=4, tw=30, shine='M110 112L28 172')
@@ -81,29 +100,47 @@ def potion_shop(winter=False):
     a.snow((192, 110), (276, 180))
     a.snow((208, 60), (248, 60), depth=8)
     f = 'M134 34V74C100 84 92 112 98 134C104 160 126 168 150 168C174 168 196 160 202 134C208 112 200 84 166 74V34Z'
-    a.p(f, a.lg('#fbfeff', '#cfe6ef', '#9fc3d4')); a.g(clip=a.clip(f))
-    a.p('M80 116Q116 104 150 116T220 114V180H80Z', a.lg('#8df0b6', '#2fb585', '#127a5c', a=(0, 0, .5, 1))); a.p('M80 116Q116 104 150 116T220 114V121Q184 128 150 122T80 123Z', '#d2ffe0', o=.85)
-    for x, y, r in ((132, 142, 6.5), (158, 152, 5), (170, 134, 7.5), (148, 130, 3.5)): a.e(x, y, r, f='#d2ffe0', o=.7)
-    a.p('M186 84C200 110 196 150 160 168H214V84Z', '#0b4a44', o=.22); a.end()
-    a.p(f, 'none', 7); a.p('M112 112Q114 94 130 87', 'none', 7, '#fff', .95)
-    a.rect(124, 30, 52, 13, 6, '#e9f4fa', 6); a.p('M134 28L137 10Q150 5 163 10L166 28Z', a.lg('#dba566', '#a5683a', a=(0, 0, 1, 0)), 6); a.p('M142 24L143 14', 'none', 4.5, '#f6cf9a')
-    a.g('translate(40 274)'); a.p('M-24 0H20L15 36H-19Z', a.lg('#b9783d', '#77461f', a=(0, 0, 1, 0)), 5.5); a.p('M-22 12H18', 'none', 3.5, WOODD)
-    blob(a, [(-13, -6, 10), (8, -7, 11), (-2, -14, 11)], a.lg('#a6da5e', '#4c9440'), 5); a.e(7, -9, 4, f='#ff8fb1', w=2.4); a.e(-12, -6, 3.8, f='#ffe36b', w=2.4); a.e(-2, -18, 3.8, f='#fff', w=2.4); a.end()
+    a.p(f, a.lg('#fbfeff', '#cfe6ef', '#9fc3d4'))
+    a.g(clip=a.clip(f))
+    a.p('M80 116Q116 104 150 116T220 114V180H80Z', a.lg('#8df0b6', '#2fb585', '#127a5c', a=(0, 0, .5, 1)))
+    a.p('M80 116Q116 104 150 116T220 114V121Q184 128 150 122T80 123Z', '#d2ffe0', o=.85)
+    for x, y, r in ((132, 142, 6.5), (158, 152, 5), (170, 134, 7.5), (148, 130, 3.5)):
+        a.e(x, y, r, f='#d2ffe0', o=.7)
+    a.p('M186 84C200 110 196 150 160 168H214V84Z', '#0b4a44', o=.22)
+    a.end()
+    a.p(f, 'none', 7)
+    a.p('M112 112Q114 94 130 87', 'none', 7, '#fff', .95)
+    a.rect(124, 30, 52, 13, 6, '#e9f4fa', 6)
+    a.p('M134 28L137 10Q150 5 163 10L166 28Z', a.lg('#dba566', '#a5683a', a=(0, 0, 1, 0)), 6)
+    a.p('M142 24L143 14', 'none', 4.5, '#f6cf9a')
+    a.g('translate(40 274)')
+    a.p('M-24 0H20L15 36H-19Z', a.lg('#b9783d', '#77461f', a=(0, 0, 1, 0)), 5.5)
+    a.p('M-22 12H18', 'none', 3.5, WOODD)
+    blob(a, [(-13, -6, 10), (8, -7, 11), (-2, -14, 11)], a.lg('#a6da5e', '#4c9440'), 5)
+    a.e(7, -9, 4, f='#ff8fb1', w=2.4)
+    a.e(-12, -6, 3.8, f='#ffe36b', w=2.4)
+    a.e(-2, -18, 3.8, f='#fff', w=2.4)
+    a.end()
     return a
 
 
 def tavern(winter=False):
-    a = Building(winter, 5); shadow(a)
+    a = Building(winter, 5)
+    shadow(a)
     house(a)
-    for d in ('M100 200V276', 'M204 200V276', 'M46 246L98 212', 'M256 246L206 212'): line(a, d, '#9a6233', 9)
+    for d in ('M100 200V276', 'M204 200V276', 'M46 246L98 212', 'M256 246L206 212'):
+        line(a, d, '#9a6233', 9)
     a.p(WALL, 'none', 7)
-    for x in (70, 233): window(a, x, 240, 38, 40, 9)
+    for x in (70, 233):
+        window(a, x, 240, 38, 40, 9)
     # double door
     d = 'M112 301V246Q112 212 152 212Q192 212 192 246V301Q152 306 112 301Z'
     a.p(d, a.lg('#6fa356', '#3d6f3a', a=(0, 0, 1, 0)), 6)
-    a.p('M152 213V303', 'none', 4.5); a.p('M126 232V300M139 222V302M166 222V302M179 232V300', 'none', 2.8, '#26491f', .7)
+    a.p('M152 213V303', 'none', 4.5)
+    a.p('M126 232V300M139 222V302M166 222V302M179 232V300', 'none', 2.8, '#26491f', .7)
     a.p('M120 250Q120 228 142 222V250ZM184 250Q184 228 162 222V250Z', glow(a), 4)
-    a.e(144, 268, 4.2, f=GOLD, w=2.4); a.e(160, 268, 4.2, f=GOLD, w=2.4)
+    a.e(144, 268, 4.2, f=GOLD, w=2.4)
+    a.e(160, 268, 4.2, f=GOLD, w=2.4)
     # roof
     roof = 'M92 116Q150 110 206 116Q214 117 220 122L286 176Q292 190 276 194Q150 208 26 194Q8 190 15 176L78 122Q84 117 92 116Z'
     shingles(a, roof, 112, 196, 12, 290, ('#ffbe5c', '#b4541f'), '#8a3c14', rows=3, tw=30, shine='M84 124L26 174')
@@ -111,7 +148,8 @@ def tavern(winter=False):
     a.snow((216, 124), (276, 180))
     # the tankard
     line(a, 'M88 178Q150 186 214 178', '#9a6233', 9, 3.5)
-    a.p('M196 92H214Q238 94 238 118V130Q236 156 208 156H196', 'none', 27); a.p('M196 92H214Q238 94 238 118V130Q236 156 208 156H196', 'none', 14, '#c07b3c')
+    a.p('M196 92H214Q238 94 238 118V130Q236 156 208 156H196', 'none', 27)
+    a.p('M196 92H214Q238 94 238 118V130Q236 156 208 156H196', 'none', 14, '#c07b3c')
     a.p('M200 89H214Q232 91 236 106', 'none', 4, '#f0bd82')
     mug = 'M98 60L92 172Q148 186 206 172L200 60Z'
     a.p(mug, a.lg('#e0a35c', '#bd7637', '#7f481c', a=(0, 0, 1, 0)), 7)
@@ -122,35 +160,46 @@ def tavern(winter=False):
     foam = 'M86 70C72 66 72 44 88 42C86 24 108 16 120 26C128 8 158 6 166 22C180 12 202 20 202 38C220 40 224 64 208 70C208 86 188 90 184 76C178 84 170 82 167 76C167 92 164 112 152 112C140 112 142 92 138 78C130 86 118 86 114 76C110 90 90 88 86 70Z'
     a.p(foam, a.lg('#ffffff', '#fff6df', '#ecd3a4', a=(.2, 0, .7, 1)), 7)
     a.p('M102 44Q106 34 116 36M138 30Q146 22 156 28M178 38Q188 32 194 42', 'none', 4, '#dcbf8c')
-    a.e(108, 60, 4.5, f='#ecd3a4'); a.e(176, 58, 5.5, f='#ecd3a4'); a.e(152, 96, 4, f='#ecd3a4'); a.e(140, 54, 3.5, f='#ecd3a4')
+    a.e(108, 60, 4.5, f='#ecd3a4')
+    a.e(176, 58, 5.5, f='#ecd3a4')
+    a.e(152, 96, 4, f='#ecd3a4')
+    a.e(140, 54, 3.5, f='#ecd3a4')
     # barrels
-    barrel(a, 34, 309, 1.02); barrel(a, 270, 309, .9)
+    barrel(a, 34, 309, 1.02)
+    barrel(a, 270, 309, .9)
     return a
 
 
 def magic_shop(winter=False):
-    a = Building(winter, 8); shadow(a)
+    a = Building(winter, 8)
+    shadow(a)
     W = 'M58 176L46 296Q150 312 256 296L244 176Z'
     wall(a, W, ('#efe6ff', '#cfc0f0', '#9c8acb'), EAVE)
     stones(a, 'M48 268L46 296Q150 312 256 296L254 268Q150 283 48 268Z', 46, 256, 268, 300, cols=('#b9b4d0', '#6f6a90'), h=34, w0=26, w1=40, outline=5.5, sag=14)
-    for d in ('M108 204L104 276', 'M194 204L198 276'): line(a, d, '#7a55a8', 8)
+    for d in ('M108 204L104 276', 'M194 204L198 276'):
+        line(a, d, '#7a55a8', 8)
     # door with a moon
     door(a, 151, 298, 62, 88, ('#4fa7b8', '#246479'))
     a.p('M152 228A13 13 0 1 0 163 246A10.5 10.5 0 0 1 152 228Z', GOLD, 3.4)
-    for x in (78, 223): window(a, x, 238, 32, 44, f=a.rg('#f4ffff', '#9ff0f0', '#3fb6d0', c=(.45, .45, .7)))
+    for x in (78, 223):
+        window(a, x, 238, 32, 44, f=a.rg('#f4ffff', '#9ff0f0', '#3fb6d0', c=(.45, .45, .7)))
     # brim
     brim = 'M10 184Q6 168 30 166Q150 132 270 166Q294 168 290 184Q286 198 262 199Q150 214 38 199Q14 198 10 184Z'
     a.p(brim, a.lg('#9d78ea', '#6a43b8', '#42257f', a=(0, 0, 1, .2)), 7)
     a.p('M24 180Q28 174 44 172', 'none', 6, '#d9c4ff', .9)
     # the bent point
     hat = 'M54 172C82 150 90 112 102 80C114 42 150 12 196 16C232 20 254 48 246 80C244 92 228 92 224 80C220 64 206 58 194 66C194 100 218 148 246 172Q150 194 54 172Z'
-    a.p(hat, a.lg('#a987f2', '#7449c4', '#45268a', a=(0, 0, 1, .6))); a.g(clip=a.clip(hat))
+    a.p(hat, a.lg('#a987f2', '#7449c4', '#45268a', a=(0, 0, 1, .6)))
+    a.g(clip=a.clip(hat))
     a.p('M194 66C186 110 200 150 214 190L270 190L230 90Z', '#2c1563', o=.38)
     a.p('M194 66C186 60 176 60 166 68M192 78C182 74 172 80 164 90', 'none', 4.5, '#331a6e', .8)
     a.p('M74 164C96 144 104 108 116 80C124 56 142 36 170 30', 'none', 9, '#d9c4ff', .75)
-    for x, y, r in ((206, 40, 9), (202, 122, 8)): a.p(starpath(x, y, r, rot=-80), '#ffe36b')
-    for x, y in ((222, 54), (138, 64), (176, 50), (206, 112), (212, 156)): a.e(x, y, 2.8, f='#ffe9a0')
-    a.end(); a.p(hat, 'none', 7)
+    for x, y, r in ((206, 40, 9), (202, 122, 8)):
+        a.p(starpath(x, y, r, rot=-80), '#ffe36b')
+    for x, y in ((222, 54), (138, 64), (176, 50), (206, 112), (212, 156)):
+        a.e(x, y, 2.8, f='#ffe9a0')
+    a.end()
+    a.p(hat, 'none', 7)
     # band and buckle
     band = 'M66 161Q78 152 84 140Q150 158 220 140Q228 154 240 164Q246 170 248 174Q150 196 52 174Z'
     a.p(band, a.lg('#ffe08a', '#f0ae3c', '#b56f1c', a=(0, 0, 1, 0)), 6)
@@ -164,15 +213,21 @@ def magic_shop(winter=False):
     a.p(starpath(151, 118, 21, .5), '#fff3a8', 4)
     a.p('M124 108Q128 94 140 88', 'none', 6, '#fff', .95)
     # the dangling star
-    a.p('M236 88V104', 'none', 4.5); a.p(starpath(236, 118, 20, .52), '#ffd66b', 6)
+    a.p('M236 88V104', 'none', 4.5)
+    a.p(starpath(236, 118, 20, .52), '#ffd66b', 6)
     a.p('M229 114L236 106', 'none', 3.5, '#fff8d8')
     # crystals
     for d, c0, c1 in (('M16 306L10 276L22 254L36 272L36 306Z', '#b6fbff', '#3fb2d6'), ('M34 309L34 284L46 268L58 284L56 310Z', '#ffc4ee', '#d456ae')):
         a.p(d, a.lg(c0, c1, a=(0, 0, 1, .6)), 6)
     a.p('M22 258L22 304M46 273L46 306', 'none', 3, '#fff', .7)
     # cauldron
-    a.g('translate(262 290)'); a.p('M-22 -10C-30 18 -12 24 0 24C12 24 30 18 22 -10Z', a.lg('#6b6880', '#33304a'), 6)
-    a.e(0, -10, 23, 7, '#8df0b6', 5.5); a.e(-7, -19, 4.5, f='#c7ffdb', w=3); a.e(8, -25, 6, f='#8df0b6', w=3); a.p('M-15 4Q-15 12 -9 16', 'none', 4.5, '#b9b6d0'); a.end()
+    a.g('translate(262 290)')
+    a.p('M-22 -10C-30 18 -12 24 0 24C12 24 30 18 22 -10Z', a.lg('#6b6880', '#33304a'), 6)
+    a.e(0, -10, 23, 7, '#8df0b6', 5.5)
+    a.e(-7, -19, 4.5, f='#c7ffdb', w=3)
+    a.e(8, -25, 6, f='#8df0b6', w=3)
+    a.p('M-15 4Q-15 12 -9 16', 'none', 4.5, '#b9b6d0')
+    a.end()
     return a
 
 

@@ -3,6 +3,8 @@
 #include "buildings/BuildingType.h"
 #include "buildings/MenuElement.h"
 #include "engine/Handle.h"
+#include "buildings/SpecialStyle.h"
+#include "employees/Skills.h"
 #include "engine/Record.h"
 
 #include <array>
@@ -15,14 +17,96 @@ class BuildingBehavior;
 class EmployeeData;
 class HeroData;
 class InventoryItemData;
+class Skill;
 class Special;
 
 // One building slot of the town and what stands on it: customers, staff, goods, specials, and a dungeon's running
 // fight.
 class BuildingData : public Record {
 public:
+	static constexpr int BAD_SERVICE_WARN_LIMIT = 3;
+	static constexpr int SPECIAL_SLOTS_MAX = 5;
+	static constexpr int EMPLOYEE_SLOTS_MAX = 3;
+	static constexpr int EMPLOYEE_SLOTS_CASTLE_ADDITIONAL = 2;
+	static constexpr int BUILDING_BONUS_BASE_LEVEL = 10;
+	// One bit for each dungeon that a farm refills.
+	static constexpr int AUTO_MOVE_DUNGEON1 = 1;
+	static constexpr int AUTO_MOVE_DUNGEON2 = 2;
+	static constexpr int AUTO_MOVE_DUNGEON3 = 4;
+	static constexpr int AUTO_MOVE_DUNGEON4 = 8;
+
 	BuildingData();
 	~BuildingData() override;
+
+	// --- What it is
+	void SetBehavior(std::unique_ptr<BuildingBehavior> newBehavior);
+	// Prepares a new building.
+	void Init();
+	// Slot tables and prices, by the type's factors for prices and for production time.
+	void SetDefaultData(float prices, float times);
+	void SetPosition(float x, float y);
+	int GetMinLevel() const { return minLevel; }
+	void SetMinLevel(int newMinLevel, int priority = 0);
+	std::string GetBuildingName() const;
+	std::string GetBuildingDescription() const;
+
+	// --- Passed on to the behaviour of its type
+	void Update(float seconds);
+	bool ServiceCustomer(HeroData *hd);
+	void CheckWarning();
+	void AddItem(InventoryItemData *iid);
+	void RemoveItem(InventoryItemData *iid);
+	float GetValueForHero(HeroData *hd);
+
+	// --- Experience
+	int GetXPForLevel(int l) const;
+	int GetCurrentLevelXP() const { return levelXP; }
+	int GetCurrentLevelMaxXP() const { return GetXPForLevel(level); }
+	// A tenth of the level's experience can be bought for as much gold.
+	int GetBuyXPProgressPrice() const { return GetCurrentLevelMaxXP() / 10; }
+	int GetBuyXPProgressValue() const { return GetCurrentLevelMaxXP() / 10; }
+	int GainXP(int xp);
+	void AddPlayerXP(int xp);
+	void UpdateMaxCombatTime();
+
+	// --- Customers and sales
+	void CustomerArrived(HeroData *hd);
+	void ReleaseCustomers(HeroData *hd);
+	void ReleaseRejectedCustomers(HeroData *hd);
+	void RemoveAllCustomers();
+	void SellItemToHero(HeroData *hd, InventoryItemData *iid, float salesBonus = 0);
+	// Waits on the building while the town is on screen, else goes to the player.
+	void AddGold(int gold);
+	float GetServiceSpeedModifier() const;
+	void SpawnCats();
+
+	// --- Inventory
+	void AddInventoryItem(InventoryItemData *iid);
+	InventoryItemData *FindItemByID(int id) const;
+	void RemoveInventoryItem(InventoryItemData *iid);
+	void RemoveAllItems();
+	int GetReproductionSlots() const;
+	void IncreaseDeleteBorder() { deleteBorder = (deleteBorder + 1) % 26; }
+	void DecreaseDeleteBorder() { deleteBorder = (deleteBorder + 25) % 26; }
+	void DeleteAllDeleteBorderItems();
+
+	// --- Staff
+	void ReplaceEmployee(EmployeeData *ed, int slot);
+	void RemoveAllEmployees();
+	// Recounts the bonuses, after switching a service skill if one is given.
+	void UpdateServiceSkillBonus(EmployeeData *ed, const Skill *skill);
+	void RemoveRoyalEmployee(EmployeeData *ed);
+	EmployeeData *FindEmployeeByID(int id) const;
+	bool HasSpecialSkill(Skills skill) const;
+	// Somebody legendary with that special skill works here.
+	bool HasLegendarySkill(Skills skill) const;
+	void UpdateRoyalSpeedEffect();
+
+	// --- Specials
+	float ModifyValueBySpecial(SpecialStyle style, const InventoryItemData *iid, float value) const;
+	int GetModifiedSpecialCooldown() const;
+	// The event of a bought special can be fired after a short while.
+	void ArmSpecialEvent();
 
 	// Unique building id, given from the building manager's counter at creation.
 	int uniqueID = 0;
@@ -202,4 +286,12 @@ public:
 	int automoveFlags = 0;
 	// 0..25: the level up to which the delete-items dialog deletes.
 	int deleteBorder = 0;
+
+private:
+	void LeaveWorkplace(EmployeeData *ed);
+	void StartRoyalEmployee(EmployeeData *ed);
+	static void UpdateTownAfterRoyalChange(int employeeID);
+	void FreeReproductionSlot(InventoryItemData *iid);
+	void RefillDungeon(const InventoryItemData &removed);
+	void LevelUp();
 };

@@ -12,6 +12,28 @@ class EmployeeData;
 // up.
 class InventoryItemData : public Record {
 public:
+	// bonusStack comes from the producing skill; -1 keeps all bonuses away.
+	void Create(InventoryItem kind, EmployeeData *producer, int newLevel, int newPrice, int id, int bonusStack = 0);
+	void SetMonster(float hp, float xp, float damage, MonsterSpecialEffect effect, float chance);
+	void SetLoot(float xp);
+	bool IsMonster() const;
+	bool IsBoss() const;
+	std::string GetItemName() const;
+	std::string GetItemDescription() const;
+	// Fills in what a save doesn't hold.
+	void CompleteData();
+
+	static int GetBasePrice(InventoryItem kind);
+	static int GetPriceForLevel(InventoryItem kind, int itemLevel);
+	static int GetAPForLevel(float ap, int itemLevel);
+
+	void UpdateProduction(float seconds);
+	// Seconds left at the present speed.
+	float GetProductionTime() const;
+	float GetProductionSpeedModifier() const;
+	void SetProductionTime(float time);
+	static int GetUnicornFoodProductionTime(const EmployeeData *ed);
+
 	// Identity of the item among all items.
 	int uniqueID = 0;
 	InventoryItem inventoryItem = InventoryItem::NONE;

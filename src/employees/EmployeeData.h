@@ -12,11 +12,61 @@ class BuildingData;
 class InventoryItemData;
 class Skill;
 
+struct EmployeeRow;
+
 enum class EmployeeGender { MALE, FEMALE, DIVERSE };
+
+// How the lists of employees are ordered.
+enum class EmployeeSortMode { NONE, BY_BUILDING, BY_QUALITY };
 
 // One employee: who he is, what he has learned, and where he works.
 class EmployeeData : public Record {
 public:
+	static constexpr int QUALITY_COMMON = 0;
+	static constexpr int QUALITY_RARE = 1;
+	static constexpr int QUALITY_LEGENDARY = 2;
+	static constexpr int QUALITY_LEGENDARY_PLUS = 3;
+	static constexpr int QUALITY_ROYAL = 4;
+
+	// A fresh record from the table of employees.
+	void Create(const EmployeeRow &row);
+	// Takes over from the table what a save doesn't hold.
+	void CompleteFrom(const EmployeeData &row);
+	void AddQualification(BuildingType type);
+	void AddAllServiceQualification();
+	int GetSortIndex(EmployeeSortMode mode) const;
+
+	// Receives training cards; the first call hires the employee.
+	void AddCollected(int cards);
+	void SetAvailable();
+	bool IsReadyForUpgrade() const { return pointsAvailable > 0; }
+	// Spends cards and gold on one skill, if there are enough of both.
+	void UpgradeSkill(int skillSlot, int stackMultiplier);
+	int GetPriceForUpgrade(int skillSlot, int stackMultiplier) const;
+	int GetCardStackMultiplier(int skillSlot) const;
+	int GetInstantUnlockCost() const;
+	int GetInstantBuyCost() const;
+	void UpdateLevel();
+	int GetMaxLevel() const;
+	// Switches a service skill on or off; switching one on may switch another off.
+	void ToggleActiveSkill(int skillSlot);
+	void ToggleActiveSkill(const Skill *skill);
+
+	// The levels of the items that he makes, with so much skill.
+	int GetProductionSkillMinLevel(float skillValue) const;
+	int GetProductionSkillMaxLevel(float skillValue) const;
+	float GetProductionSkillMinLevelFloat(float skillValue) const;
+	float GetProductionSkillMaxLevelFloat(float skillValue) const { return skillValue + 1; }
+	std::string GetSkillRangeAsText(int skillSlot, float skillValue) const;
+	std::string GetSkillRangeAsText(int skillSlot) const;
+
+	const std::string &GetName() const;
+	const std::string &GetDescription() const;
+	const std::string &GetLegendaryDescription() const;
+	std::string GetRoyalDescription(bool newline) const;
+	float GetRoyalEffect(int royalLevel) const;
+	std::string GetTextualRoyalEffect(float effect) const;
+
 	// Employee id, 0 to 85.
 	int uniqueID = 0;
 	// One to four slots in table order.
@@ -74,8 +124,6 @@ public:
 	bool isUpgradableNotify = false;
 	// Set on a royal level-up, cleared by the card once it has shown the level-up.
 	bool showLevelUpOnEnter = false;
-	// Scratch mark of the load merge.
-	bool tmpCheckAvailable = false;
 	// Sum of every royal-progress value reported for this royal employee, working or not.
 	int royalTotalCollect = 0;
 	// Royal XP gathered toward the next royal level.
@@ -91,4 +139,8 @@ public:
 	int royalXPCollectedVisual = 0;
 	// Training cards of this employee put into the mystery box.
 	int markedForMysteryBox = 0;
+
+private:
+	void WelcomeSpecialEmployee();
+	void PayLevelReward();
 };

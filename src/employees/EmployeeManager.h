@@ -1,5 +1,6 @@
 #pragma once
 
+#include "employees/EmployeeData.h"
 #include "employees/Skills.h"
 #include "shell/GameEventReceiver.h"
 
@@ -10,8 +11,6 @@
 #include <vector>
 
 class BuildingData;
-class EmployeeData;
-enum class EmployeeSortMode;
 
 // Owns all employees, hired or not: who is to be had at which level, who knows what, and who may work where.
 class EmployeeManager : public GameEventReceiver {
@@ -66,10 +65,22 @@ public:
 	void AssignEmployee(EmployeeData *ed, BuildingData *bd, int slot);
 	void ResetSkillpoints(EmployeeData *ed);
 
+	// Adds the whole table, with nobody hired.
+	static void FillEmployeeList(std::vector<std::shared_ptr<EmployeeData>> &list);
+	// Rare, legendary and common employees learn at different speeds.
+	static int GetSkillLookup(const EmployeeData *ed);
+	float GetSkillValue(const EmployeeData *ed, int cards) const;
+	static float GetMaxSkillValue(const EmployeeData *ed);
+	// Cards of a full training.
+	int GetTrainingTotal(const EmployeeData *ed) const;
+
+	// Takes marked cards back out of the mystery box.
+	void RemoveFromMysteryBox(EmployeeData *ed, int cards);
+
 	// Royal employees gather experience through what happens in town.
 	void UpdateRoyalProgress(int employeeID, int value);
 	void AddRoyalValue(EmployeeData *ed, int value);
-	int GetRoyalLevelMaxCollectValue(EmployeeData *ed) const;
+	static int GetRoyalLevelMaxCollectValue(int employeeID, int royalLevel);
 	int GetRoyalLevelMaxDiamondCost(EmployeeData *ed) const;
 
 	std::vector<std::shared_ptr<EmployeeData>> employeeList;
@@ -83,6 +94,11 @@ public:
 	bool mysteryBoxMode = false;
 	int64_t mysteryBoxTimeTick = 0;
 	bool mysteryBoxNotified = false;
-	EmployeeSortMode sortModeCollected;
-	EmployeeSortMode sortModeUncollected;
+	EmployeeSortMode sortModeCollected = EmployeeSortMode::BY_BUILDING;
+	EmployeeSortMode sortModeUncollected = EmployeeSortMode::BY_QUALITY;
+
+private:
+	void CopyToEmployeeDict();
+	void CreateTrainingLookup();
+	void ShowNotifyCount() const;
 };

@@ -6,9 +6,23 @@
 
 #include <string>
 
+class EmployeeData;
+
 // One skill of an employee, and how far it is trained.
 class Skill : public Record {
 public:
+	void Create(Skills newSkill);
+	// Cards spent on the skill so far; its value follows from them.
+	void SetSkillPoints(const EmployeeData *ed, int points);
+	void AddSkillPoints(const EmployeeData *ed, int points) { SetSkillPoints(ed, skillPoints + points); }
+	bool IsActive() const { return active; }
+	void SetActive(bool newActive) { active = newActive; }
+	// What a service skill gives in percent: at once, and by training.
+	float GetServiceSkillBaseValue() const;
+	float GetServiceSkillValue(const EmployeeData *ed) const;
+	std::string GetSkillName(const EmployeeData *ed) const;
+	std::string GetSkillDescription(const EmployeeData *ed) const;
+
 	// Training cards spent on this slot.
 	int skillPoints = 0;
 	// Skill value reached with those cards (0 to 24, fractional between whole steps).

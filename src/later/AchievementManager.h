@@ -1,6 +1,7 @@
 #pragma once
 
 #include "buildings/BuildingType.h"
+#include "buildings/InventoryItem.h"
 #include "progress/AchievementTypes.h"
 
 #include <array>
@@ -26,6 +27,7 @@ public:
 	int GetAchievementReward(AchievementReward) const { return 0; }
 	bool IsEnabled() const { return statueLevel > 0; }
 	void AddValue(AchievementType, int) {}
+	void TriggerSellAchievement(InventoryItem) {}
 	void SetValue(AchievementType, int) {}
 	void IncreateValueWithConditionalLevel(AchievementType, int) {}
 	void LevelUpBuilding(BuildingData *) {}
@@ -42,6 +44,8 @@ public:
 
 	int statueLevel = 0;
 
+	// None is counted yet.
+	std::vector<int> achievementList;
 	int64_t questStartTimeTick = 0;
 	int goldInQuest = 0;
 	int statueSelected = 1;

@@ -2,6 +2,8 @@
 
 #include "tutorial/HintType.h"
 
+#include <vector>
+
 class InventoryItemData;
 
 // The unicorn's tips. Until they are built none is to be had.
@@ -20,4 +22,7 @@ public:
 	void RemoveHint() {}
 	void ShowBossDefeatHint(InventoryItemData *, int) {}
 	void SetTriggerMultipleSpecialHint() {}
+
+	// Nothing is remembered yet.
+	std::vector<int> hints;
 };

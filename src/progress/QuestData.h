@@ -14,6 +14,12 @@ class TreasureData;
 // A quest with its tasks, its clock and its reward.
 class QuestData : public Record {
 public:
+	// What the quest pays at the chosen difficulty.
+	int GetXpReward() const { return static_cast<int>((1 + 0.5f * difficulty) * xpReward); }
+	int GetHonorPointsReward() const {
+		return difficulty >= 0 && difficulty < static_cast<int>(honorPointsReward.size()) ? honorPointsReward[difficulty] : 0;
+	}
+
 	// The tasks in the order added.
 	std::vector<std::shared_ptr<QuestTask>> tasks;
 	// Base experience reward.

@@ -12,6 +12,14 @@ class EmployeeReward;
 // A treasure chest: how long it takes to open, and what was rolled for it.
 class TreasureData : public Record {
 public:
+	// For each tier: gold from, to, and per level; then the fewest and most common, rare and legendary cards, in tenths.
+	static const int TREASURE_CONTENT_LIST[7][9];
+
+	void StartOpenChest(int goblin);
+	// Below 1 it is open.
+	int GetSecondsToOpen() const;
+	void ModifySecondsToOpen();
+
 	int uniqueTreasureID = 0;
 	// Level the contents were scaled for: the level passed to the constructor, at least 4.
 	int level = 0;

@@ -3,6 +3,7 @@
 #include "engine/Behaviour.h"
 #include "engine/Handle.h"
 #include "shell/Currency.h"
+#include "shell/GameEvent.h"
 #include "shell/GameEventReceiver.h"
 
 #include <cstdint>
@@ -41,7 +42,6 @@ class TutorialManager;
 class UserData;
 class VorlindsApi;
 enum class EmployeeCardOption;
-struct GameEvent;
 struct SimulationEarnings;
 
 // The centre of the game: owns every manager and the player record, loads them step by step, moves them on in each frame,
@@ -111,10 +111,20 @@ public:
 	void InitGame();
 	void UpdateLoadingLoop(int step);
 	void AddHUDManager();
+	// Another user plays from here on: his own game, or a new one.
+	void SwitchUser(const std::string &name);
 	void resizeLoadingScene();
 	void restartGame();
 	void restartGameComplete();
 	bool HasDisplayNotch() const { return false; }
+
+	// --- Changing the game as a whole
+	// Lets go of everything that belongs to the running game, before another one takes its place.
+	void ReleaseGame();
+	// Makes the screen anew for the game that now stands behind it.
+	void ShowLoadedGame();
+	// The user whose game is running; the next one may already be logged in.
+	std::string playingUser;
 
 	// --- Clock and pause
 	// The local time in steps of 100 ns since 1970.
@@ -332,6 +342,18 @@ public:
 	bool showHeroSelectOverlay = false;
 
 private:
+	bool HandleCloseReport(const GameEvent &event);
+	bool HandleScreenRequest(const GameEvent &event);
+	bool HandleUnicorn(const GameEvent &event);
+	void HandleShellRequest(const GameEvent &event);
+	void SendUnicornForHeroes();
+	void RefillUnicorn();
+	static void OpenPage(const char *setting);
+	void AskPlain(std::string headline, std::string question, const char *acceptText, EventType event, EventPayload payload);
+	void AskPaid(std::string headline, std::string question, int price, EventType event, EventPayload payload);
+	void AskDangerous(std::string headline, std::string question, const char *acceptText, EventType event, EventPayload payload);
+	template <class Menu, class Prepare>
+	void OpenDialog(const char *prefab, float inputZ, float drawZ, Handle<SceneObject> &dialog, bool &isShown, Prepare prepare);
 	void CreateLoadingScreen();
 	void SetUpNewGame();
 	void LoadAutosave();

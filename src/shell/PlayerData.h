@@ -11,6 +11,7 @@
 #include <string>
 #include <vector>
 
+class EmployeeData;
 class HeroData;
 class TreasureData;
 class InventoryItemData;
@@ -371,4 +372,24 @@ public:
 	float lastCatProgression = 0;
 	// Payments started and not yet confirmed.
 	std::vector<PaymentInProcess> paymentPendingList;
+
+private:
+	void ReceiveGold(int g, bool shopGold);
+	void UpdateBonusGold();
+	int GetCheckSum() const;
+	void GiveBackUnicorn();
+	void RefreshHud();
+	void UpdateOnceASecond();
+	void RegenerateEnergy();
+	void RenewOffers();
+	std::shared_ptr<Offer> MakeFreeGift();
+	std::shared_ptr<Offer> MakeOffer(int slot, bool platinIsFree);
+	void RefillBoughtOffers();
+	EmployeeData *FindEmployeeForCards(int quality) const;
+	void RememberOneTimeOffer();
+	void EndOldOffers();
+	void ScheduleSpecialOffers();
+	void StartSantaOffer();
+	void StartSuperTraderOffer();
+	void StartTimedOffer();
 };

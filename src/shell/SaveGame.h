@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string>
 
 // Writes the whole game into the slot files of the player whose game is running, and reads it back. Make one for each use.
@@ -26,4 +27,10 @@ public:
 
 	static std::string Crypt(const std::string &text, CryptMode mode);
 	static std::string Decrypt(const std::string &text, CryptMode mode);
+
+private:
+	struct LoadedGame;
+
+	std::unique_ptr<LoadedGame> ReadSlot(int slot);
+	void Install(LoadedGame &loaded);
 };

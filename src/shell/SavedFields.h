@@ -1,16 +1,24 @@
 #pragma once
 
 #include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
+#include "later/AchievementManager.h"
+#include "later/HintManager.h"
+#include "later/QuestManager.h"
+#include "later/TutorialManager.h"
 #include "progress/EmployeeReward.h"
 #include "progress/QuestData.h"
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
+#include "shell/UserData.h"
 #include "town/HeroData.h"
+#include "town/HeroManager.h"
 #include "town/NpcData.h"
 
 // What of each record goes into a save file, in the order in which it stands there. A visitor gets every field with its
@@ -443,4 +451,104 @@ void VisitSavedFields(PlayerData &record, Visitor &&visit) {
 	visit("saveGameMusicVolume", record.saveGameMusicVolume);
 	visit("catMaxCount", record.catMaxCount);
 	visit("paymentPendingList", record.paymentPendingList);
+}
+
+template <class Visitor>
+void VisitSavedFields(BuildingManager &record, Visitor &&visit) {
+	visit("buildingList", record.buildingList);
+	visit("currentUniqueItemIDCount", record.currentUniqueItemIDCount);
+	visit("currentUniqueBuildingIDCount", record.currentUniqueBuildingIDCount);
+	visit("castleEmployeeSlotsBought", record.castleEmployeeSlotsBought);
+}
+
+template <class Visitor>
+void VisitSavedFields(EmployeeManager &record, Visitor &&visit) {
+	visit("employeeList", record.employeeList);
+	visit("skillsUnlocked", record.skillsUnlocked);
+	visit("mysteryBoxTimeTick", record.mysteryBoxTimeTick);
+	visit("mysteryBoxNotified", record.mysteryBoxNotified);
+	visit("sortModeCollected", record.sortModeCollected);
+	visit("sortModeUncollected", record.sortModeUncollected);
+}
+
+template <class Visitor>
+void VisitSavedFields(HeroManager &record, Visitor &&visit) {
+	visit("heroList", record.heroList);
+	visit("spawningQueue", record.spawningQueue);
+	visit("npcList", record.npcList);
+	visit("spawnT", record.spawnT);
+	visit("spawnRequests", record.spawnRequests);
+	visit("currentUniqueIDCount", record.currentUniqueIDCount);
+	visit("freeSpawnTimer", record.freeSpawnTimer);
+	visit("freeSpawnEnabled", record.freeSpawnEnabled);
+	visit("spawnForBossCheckDelay", record.spawnForBossCheckDelay);
+}
+
+template <class Visitor>
+void VisitSavedFields(TutorialManager &record, Visitor &&visit) {
+	visit("tutorialsSolved", record.tutorialsSolved);
+	visit("tutorialConditionReached", record.tutorialConditionReached);
+	visit("currentTutorialPointer", record.currentTutorialPointer);
+	visit("currentTutorialPointerBuildingUniqueID", record.currentTutorialPointerBuildingUniqueID);
+	visit("currentTutorialTaskCounter", record.currentTutorialTaskCounter);
+}
+
+template <class Visitor>
+void VisitSavedFields(QuestManager &record, Visitor &&visit) {
+	visit("slots", record.slots);
+	visit("questsSolvedRandomIDs", record.questsSolvedRandomIDs);
+	visit("questsSolvedIndex", record.questsSolvedIndex);
+	visit("delayedNextQuest", record.delayedNextQuest);
+	visit("lastSolvedUntimed", record.lastSolvedUntimed);
+	visit("lastSolvedTimed", record.lastSolvedTimed);
+	visit("lastSolvedGold", record.lastSolvedGold);
+	visit("lastSolvedNumber", record.lastSolvedNumber);
+	visit("totalQuestsSolved", record.totalQuestsSolved);
+	visit("dailyChallengeCurrentRank", record.dailyChallengeCurrentRank);
+	visit("dailyChallengeBestScore", record.dailyChallengeBestScore);
+	visit("dailyChallengeTryCount", record.dailyChallengeTryCount);
+	visit("dailyChallengeEndedNotified", record.dailyChallengeEndedNotified);
+	visit("dailyChallengePersonalBest", record.dailyChallengePersonalBest);
+	visit("stopQuestTime", record.stopQuestTime);
+	visit("superTraderChallengesSolved", record.superTraderChallengesSolved);
+	visit("superTraderMicroProgress", record.superTraderMicroProgress);
+	visit("superTraderChallengeTimeTick", record.superTraderChallengeTimeTick);
+	visit("superTraderChallengeNotified", record.superTraderChallengeNotified);
+	visit("dailyChallengeLeague", record.dailyChallengeLeague);
+	visit("dailyChallengeHonorPointsCollected", record.dailyChallengeHonorPointsCollected);
+	visit("dailyChallengeRewardDay", record.dailyChallengeRewardDay);
+	visit("bonusTimeTicker", record.bonusTimeTicker);
+	visit("lastChangeQuestTimeTick", record.lastChangeQuestTimeTick);
+}
+
+template <class Visitor>
+void VisitSavedFields(HintManager &record, Visitor &&visit) {
+	visit("hints", record.hints);
+}
+
+template <class Visitor>
+void VisitSavedFields(AchievementManager &record, Visitor &&visit) {
+	visit("achievementList", record.achievementList);
+	visit("questStartTimeTick", record.questStartTimeTick);
+	visit("goldInQuest", record.goldInQuest);
+	visit("statueSelected", record.statueSelected);
+	visit("statueSelectionHighlight", record.statueSelectionHighlight);
+	visit("rewardTypeBonus", record.rewardTypeBonus);
+	visit("storedHonorPoints", record.storedHonorPoints);
+	visit("donationsCompleted", record.donationsCompleted);
+	visit("currentDonationGold", record.currentDonationGold);
+	visit("currentDonationMaxGold", record.currentDonationMaxGold);
+	visit("lastStatueOffer", record.lastStatueOffer);
+	visit("statueOfferTimeTick", record.statueOfferTimeTick);
+	visit("statueOfferRunning", record.statueOfferRunning);
+}
+
+template <class Visitor>
+void VisitSavedFields(UserData &record, Visitor &&visit) {
+	visit("useruid", record.useruid);
+	visit("username", record.username);
+	// The token never leaves the memory.
+	std::string noToken;
+	visit("token", noToken);
+	visit("errMsg", record.errMsg);
 }

@@ -16,6 +16,21 @@ class HeroUnit;
 // One hero in town: his body and purse, what he wants, how he feels about the service, and where he is going.
 class HeroData : public Record {
 public:
+	static constexpr float LEAVE_AFTER_SERVICE_DONE_MAX_COUNTDOWN = 0.1f;
+
+	// How strong a need is now: 0 if nothing is wanted, weak for a while after a service or a refusal.
+	float GetNeed(HeroNeed need) const;
+	float GetUnmodifiedNeed(HeroNeed need) const;
+	void SetInBuilding(bool isInside);
+	void RequestEmote(Emote emote, bool isPositive, bool buildingFull = false);
+	void UpdateNeedsByFailCheck();
+	void UpdateArmorNeed();
+	void UpdateWeaponNeed();
+	int &Count(HeroNeed need) { return needCount[static_cast<int>(need)]; }
+	int &Fails(HeroNeed need) { return needFails[static_cast<int>(need)]; }
+	float &Strength(HeroNeed need) { return needs[static_cast<int>(need)]; }
+	float &Modifier(HeroNeed need) { return needModifier[static_cast<int>(need)]; }
+
 	// Race (fixed by gender and class).
 	HeroRace heroRace = HeroRace::HUMAN;
 	HeroGender heroGender = HeroGender::MALE;

@@ -10,6 +10,7 @@
 class HeroData;
 class HeroUnit;
 class NpcData;
+enum class NPCStyle;
 
 // Owns all heroes and street characters: lets them in, moves their needs and moods on, and sees them out.
 class HeroManager {
@@ -37,8 +38,23 @@ public:
 	HeroData *FindHeroById(int id) const;
 	HeroData *FindHeroByPosition(float x, float y) const;
 	NpcData *FindNpcByPosition(float x, float y) const;
+	// Where the hero goes next.
+	void FindDestination(HeroData *hd);
+	void SpawnNpc(NPCStyle style, float x, float y);
+	void RemoveNpcs(NPCStyle style);
 	void UpdateHeroMovementSpeed();
 	void SetVisible(bool visible);
+	// What a hero asks for in each kind of building, and what has happened to him.
+	static Emote GetPotionShopEmote(HeroData *hd);
+	static Emote GetArmorEmote(HeroData *hd);
+	static Emote GetTavernEmote(HeroData *hd);
+	static Emote GetMagicEmote(HeroData *hd);
+	static Emote GetWeaponEmote(HeroData *hd);
+	static Emote GetTrainingEmote(HeroData *hd);
+	static Emote GetTempleEmote(HeroData *hd);
+	static Emote GetArmorEffectEmote(HeroData *hd);
+	static Emote GetWeaponEffectEmote(HeroData *hd);
+	static Emote GetTempleEffectEmote(HeroData *hd);
 	// Serves and fights in one go what would have happened in this time.
 	SimulationEarnings StartOfflineSimulation(float seconds);
 

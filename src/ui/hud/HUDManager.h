@@ -20,14 +20,18 @@ public:
 	float GetHudHeight() const;
 	float GetMinimizedHudHeight() const;
 	void UpdateHeroes();
-	void UpdateUnicornPower();
+	void UpdateUnicornBox();
 	void UpdateUnicornCountdown();
 
 	// Numbers as players read them, with separators, and seconds as "m:ss" or "h:mm:ss".
 	static std::string GetNumberText(int64_t number);
+	// A real number in its shortest form, with a point: "7", "17.5".
+	static std::string GetFloatText(float number);
 	static std::string CountdownToString(int seconds);
 	static std::string CountdownToLongString(int seconds);
 
 	int displayMode = 0;
 	int targetDisplayMode = 0;
+	// Experience that the bar has still to count up.
+	int64_t visualXPMissing = 0;
 };
