@@ -63,7 +63,7 @@ bool Renderer::AddPage(int width, int height, const void *pixels, int stripTop) 
 void Renderer::Draw(const SceneObject *first, float left, float bottom, float scale) {
 	items.clear();
 	keys.clear();
-	vertices.clear();
+	vertexCount = 0;
 	runs.clear();
 	if(letterPage >= 0 && pages[size_t(letterPage)].letters && pages[size_t(letterPage)].letters->IsFull())
 		for(const Page &page : pages)
@@ -157,10 +157,14 @@ void Renderer::AddQuad(int page, const Transform &place, const Edges &edges, con
 	if(runs.empty() || runs.back().page != page)
 		runs.push_back({page, 0});
 	runs.back().vertices += 4;
-	vertices.push_back({{xs[0], ys[0]}, color, {source.left, source.bottom}});
-	vertices.push_back({{xs[1], ys[1]}, color, {source.right, source.bottom}});
-	vertices.push_back({{xs[2], ys[2]}, color, {source.left, source.top}});
-	vertices.push_back({{xs[3], ys[3]}, color, {source.right, source.top}});
+	if(vertexCount + 4 > vertices.size())
+		vertices.resize(std::max<size_t>(4096, vertices.size() * 2));
+	SDL_Vertex *corner = &vertices[vertexCount];
+	vertexCount += 4;
+	corner[0] = {{xs[0], ys[0]}, color, {source.left, source.bottom}};
+	corner[1] = {{xs[1], ys[1]}, color, {source.right, source.bottom}};
+	corner[2] = {{xs[2], ys[2]}, color, {source.left, source.top}};
+	corner[3] = {{xs[3], ys[3]}, color, {source.right, source.top}};
 }
 
 // Whether the strip holds all letters of the text now.

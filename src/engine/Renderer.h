@@ -29,6 +29,11 @@ public:
 	// Draws all visible objects below this one and its siblings, with the world's lower left corner at (left, bottom).
 	void Draw(const SceneObject *first, float left, float bottom, float scale);
 
+	// What the last frame handed to SDL, to measure this layer against.
+	std::vector<SDL_Vertex> Vertices() const { return {vertices.begin(), vertices.begin() + long(vertexCount)}; }
+	const std::vector<int> &Indices() const { return indices; }
+	SDL_Texture *PageTexture(size_t page) const { return pages[page].texture; }
+
 private:
 	struct Page {
 		SDL_Texture *texture;
@@ -63,7 +68,9 @@ private:
 	std::vector<Page> pages;
 	std::vector<Item> items;
 	std::vector<Key> keys;
+	// Grows and is never emptied: the first vertexCount count.
 	std::vector<SDL_Vertex> vertices;
+	size_t vertexCount = 0;
 	std::vector<int> indices;
 	std::vector<Run> runs;
 	// The page for letters alone, once it is needed.
