@@ -52,7 +52,7 @@ public:
 			std::abort();
 		renderer = std::make_unique<Renderer>(target, 1.0f);
 		const std::vector<uint32_t> pixels(size_t(PAGE_SIZE) * PAGE_SIZE, 0xFF808080);
-		renderer->AddPage(PAGE_SIZE, PAGE_SIZE, pixels.data(), LETTERS_FROM);
+		renderer->AddPage({PAGE_SIZE, PAGE_SIZE, LETTERS_FROM, pixels.data()});
 		picture.page = 0;
 		picture.size = {20, 20};
 		picture.right = picture.bottom = 0.1f;

@@ -5,6 +5,7 @@
 #include "engine/Input.h"
 #include "engine/Log.h"
 #include "engine/Picture.h"
+#include "engine/PicturePages.h"
 #include "engine/Png.h"
 #include "engine/Renderer.h"
 #include "engine/Scene.h"
@@ -21,6 +22,9 @@ static constexpr float LOWEST_WORLD = 1440;
 static constexpr float HIGHEST_WORLD = 2340;
 // A frame that took longer than this counts as this long.
 static constexpr float LONGEST_STEP = 1 / 3.0f;
+
+// Pixels to a unit of the world.
+static constexpr float HALF_SIZE_BELOW = 0.65f;
 
 static Application *current = nullptr;
 
@@ -120,7 +124,28 @@ bool Application::OpenWindow() {
 	opened->Fit();
 	opened->renderer = std::make_unique<Renderer>(opened->target, opened->scale);
 	window = std::move(opened);
+	AddPages();
 	return true;
+}
+
+// Most of them at once, before the game begins: a page holds up a frame. A small window gets the small pictures, which
+// would look rough if they were shrunk only now.
+void Application::AddPages() {
+	const PicturePages &pictures = Pictures::Pages();
+	const bool isHalf = window->scale < HALF_SIZE_BELOW;
+	for(size_t i = 0; i < pictures.pages.size(); ++i) {
+		const auto load = [&pictures, isHalf, i, pixels = std::make_shared<std::vector<uint32_t>>()] {
+			const PicturePages::Page &page = pictures.pages[i];
+			const int shrink = isHalf ? 2 : 1;
+			const bool isRead = pictures.ReadPixels(Folders::Assets(), i, isHalf, *pixels);
+			return Renderer::PagePixels{page.width / shrink, page.height / shrink, page.stripTop / shrink,
+				isRead ? pixels->data() : nullptr};
+		};
+		if(pictures.pages[i].isLate)
+			window->renderer->AddLatePage(load);
+		else
+			window->renderer->AddPage(load());
+	}
 }
 
 void Application::Run() {

@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+struct PicturePages;
+
 // A drawing on an atlas page. It lives for the whole run; code passes pointers to it around.
 struct Picture {
 	// In world units. A missing picture measures 128 x 128, so that layouts can divide by it.
@@ -37,6 +39,7 @@ private:
 namespace Pictures {
 	// Opens the asset folder. Without this call (rules, unit tests) every picture is missing but has its size.
 	bool Open(const std::string &folder);
+	const PicturePages &Pages();
 	const Picture *Find(const std::string &path);
 	const PictureSheet &FindSheet(const std::string &path);
 }

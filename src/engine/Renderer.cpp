@@ -50,14 +50,21 @@ SDL_Texture *Renderer::MakeTexture(int width, int height) {
 	return texture;
 }
 
-bool Renderer::AddPage(int width, int height, const void *pixels, int stripTop) {
-	SDL_Texture *texture = MakeTexture(width, height);
-	if(pixels && texture)
-		SDL_UpdateTexture(texture, nullptr, pixels, width * 4);
+Renderer::Page Renderer::MakePage(const PagePixels &page) {
+	SDL_Texture *texture = MakeTexture(page.width, page.height);
+	if(page.pixels && texture)
+		SDL_UpdateTexture(texture, nullptr, page.pixels, page.width * 4);
 	const int em = std::max(8, int(std::lround(LETTER_EM * letterScale)));
-	pages.push_back({texture, stripTop < height && texture
-		? std::make_unique<LetterStrip>(texture, width, height, stripTop, em) : nullptr});
-	return texture;
+	return {texture, page.stripTop < page.height && texture
+		? std::make_unique<LetterStrip>(texture, page.width, page.height, page.stripTop, em) : nullptr, nullptr};
+}
+
+void Renderer::AddPage(const PagePixels &page) {
+	pages.push_back(MakePage(page));
+}
+
+void Renderer::AddLatePage(std::function<PagePixels()> load) {
+	pages.push_back({nullptr, nullptr, std::move(load)});
 }
 
 void Renderer::Draw(const SceneObject *first, float left, float bottom, float scale) {
@@ -132,6 +139,8 @@ void Renderer::DrawSprite(const Item &item) {
 	const Picture &picture = *sprite.GetPicture();
 	if(size_t(picture.page) >= pages.size())
 		return;
+	if(Page &page = pages[size_t(picture.page)]; page.load)
+		page = MakePage(page.load());
 	const float left = -picture.pivot.x * picture.size.x;
 	const float bottom = -picture.pivot.y * picture.size.y;
 	AddQuad(picture.page, item.place, {left, bottom, left + picture.size.x, bottom + picture.size.y},
@@ -181,7 +190,7 @@ int Renderer::PageFor(const Text &text) {
 		return runs.back().page;
 	if(letterPage < 0) {
 		letterPage = int(pages.size());
-		AddPage(LETTER_PAGE_SIZE, LETTER_PAGE_SIZE, nullptr, 0);
+		AddPage({LETTER_PAGE_SIZE, LETTER_PAGE_SIZE, 0, nullptr});
 	}
 	return Holds(pages[size_t(letterPage)].letters.get(), text) ? letterPage : -1;
 }

@@ -6,6 +6,7 @@
 #include <SDL_render.h>
 
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -24,8 +25,16 @@ public:
 	Renderer(const Renderer &) = delete;
 	Renderer &operator=(const Renderer &) = delete;
 
-	// Takes premultiplied pixels. Below stripTop the page is free for letters.
-	bool AddPage(int width, int height, const void *pixels, int stripTop);
+	struct PagePixels {
+		int width, height;
+		// Below this line the page is free for letters.
+		int stripTop;
+		// Premultiplied; none for a page of nothing but letters.
+		const uint32_t *pixels;
+	};
+	// Pages are numbered in the order of their adding. A late one is asked for when it is first drawn.
+	void AddPage(const PagePixels &page);
+	void AddLatePage(std::function<PagePixels()> load);
 	// Draws all visible objects below this one and its siblings, with the world's lower left corner at (left, bottom).
 	void Draw(const SceneObject *first, float left, float bottom, float scale);
 
@@ -38,6 +47,7 @@ private:
 	struct Page {
 		SDL_Texture *texture;
 		std::unique_ptr<LetterStrip> letters;
+		std::function<PagePixels()> load;
 	};
 	// Something to draw, and its place in the world.
 	struct Item {
@@ -60,6 +70,7 @@ private:
 	void DrawText(const Item &item);
 	void AddQuad(int page, const Transform &place, const Edges &edges, const Edges &source, SDL_Color color);
 	SDL_Texture *MakeTexture(int width, int height);
+	Page MakePage(const PagePixels &page);
 	static bool Holds(LetterStrip *letters, const Text &text);
 	int PageFor(const Text &text);
 
