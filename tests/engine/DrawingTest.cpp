@@ -14,26 +14,27 @@
 
 static constexpr int SIZE = 64;
 
+// One for all tests. It stays open: the graphics libraries don't give everything back when they are closed.
+static SDL_Renderer *Target() {
+	static SDL_Renderer *const target = [] {
+		SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+		SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
+		SDL_InitSubSystem(SDL_INIT_VIDEO);
+		return SDL_CreateRenderer(SDL_CreateWindow("", 0, 0, SIZE, SIZE, 0), -1, 0);
+	}();
+	return target;
+}
+
 // Draws white squares of 20 units and reads single pixels back.
 class DrawingTest : public testing::Test {
 protected:
 	DrawingTest() {
-		SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
-		SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
-		SDL_InitSubSystem(SDL_INIT_VIDEO);
-		window = SDL_CreateWindow("", 0, 0, SIZE, SIZE, 0);
-		target = SDL_CreateRenderer(window, -1, 0);
 		Screen::Set(SIZE, SIZE);
 		square.page = 0;
 		square.size = {20, 20};
 		square.right = square.bottom = 0.5f;
 	}
-	~DrawingTest() override {
-		SDL_DestroyRenderer(target);
-		SDL_DestroyWindow(window);
-		SDL_QuitSubSystem(SDL_INIT_VIDEO);
-		Screen::Set(1080, 1920);
-	}
+	~DrawingTest() override { Screen::Set(1080, 1920); }
 
 	SceneObject *Add(float x, float z, Color color, SceneObject *parent = nullptr) {
 		SceneObject *object = SceneObject::Create("square");
@@ -46,6 +47,7 @@ protected:
 
 	// Red, green and blue at this place of the world, two digits each.
 	std::string At(int x, int y = 32) {
+		SDL_Renderer *target = Target();
 		Renderer renderer(target, 1);
 		const std::vector<uint32_t> pixels(64 * 64, 0xFFFFFFFF);
 		renderer.AddPage({64, 64, 64, pixels.data()});
@@ -61,8 +63,6 @@ protected:
 	}
 
 	Scene scene;
-	SDL_Window *window;
-	SDL_Renderer *target;
 	Picture square;
 };
 
