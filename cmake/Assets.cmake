@@ -1,0 +1,21 @@
+# Pictures are drawn by small programs, rendered and packed on pages. Sounds and texts are used as they are.
+pkg_check_modules(RSVG REQUIRED IMPORTED_TARGET librsvg-2.0)
+
+sources_of(compiler_files tools/assets)
+add_executable(compile-assets ${compiler_files})
+target_link_libraries(compile-assets PRIVATE keepvale_engine PkgConfig::RSVG)
+
+set(ASSET_COMPRESSION 3 CACHE STRING "3 while developing, 19 for a release")
+file(GLOB_RECURSE drawing_programs CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/assets/pictures/*.py)
+file(GLOB_RECURSE sound_files CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/assets/sounds/rendered/*.ogg)
+add_custom_command(
+	OUTPUT ${CMAKE_BINARY_DIR}/assets.txt
+	COMMAND python3 -B ${PROJECT_SOURCE_DIR}/assets/pictures/draw.py ${CMAKE_BINARY_DIR}/drawings
+	COMMAND compile-assets ${CMAKE_BINARY_DIR}/drawings ${PROJECT_SOURCE_DIR}/assets/sounds/rendered/Sound ${CMAKE_BINARY_DIR}
+		${ASSET_COMPRESSION}
+	COMMAND ${CMAKE_COMMAND} -E create_symlink ${PROJECT_SOURCE_DIR}/assets/sounds/rendered/Sound ${CMAKE_BINARY_DIR}/Sound
+	COMMAND ${CMAKE_COMMAND} -E create_symlink ${PROJECT_SOURCE_DIR}/assets/texts ${CMAKE_BINARY_DIR}/texts
+	DEPENDS compile-assets ${drawing_programs} ${sound_files}
+	COMMENT "Drawing the pictures"
+	VERBATIM)
+add_custom_target(assets ALL DEPENDS ${CMAKE_BINARY_DIR}/assets.txt)

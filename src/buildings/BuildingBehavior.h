@@ -1,0 +1,52 @@
+#pragma once
+
+#include "buildings/InventoryItem.h"
+
+#include <string>
+
+class BuildingData;
+class EmployeeData;
+class HeroData;
+class InventoryItemData;
+
+// What a type of building does: whom it attracts, what it sells and how. It keeps no state: everything lives in its record.
+class BuildingBehavior {
+public:
+	// Of two items that suit a hero alike, the smaller stack is sold first.
+	static constexpr float STACK_SIZE_PENALTY = 0.001f;
+
+	virtual ~BuildingBehavior() = default;
+
+	// Writes the type's data into the record; once for each record in memory.
+	virtual void Init();
+	virtual int GetMaxEmployeeSlots() const;
+	// Serves, produces and clears away what is used up.
+	virtual void Update(float seconds);
+	// One turn of service; returns whether the hero leaves after it.
+	virtual bool ServiceCustomer(HeroData *hd);
+	virtual void CheckWarning() {}
+	virtual void AddItem(InventoryItemData *iid);
+	virtual void RemoveItem(InventoryItemData *iid);
+	// What the hero would buy, by its place in the inventory; -1 for nothing.
+	virtual int GetBestItemPosition(HeroData *) { return -1; }
+	// How much the building attracts him.
+	virtual float GetValueForHero(HeroData *hd);
+	virtual std::string GetInventoryUseDescription() const { return ""; }
+	// He was turned away at a full building, or found nothing inside.
+	virtual void SetNegativeEffect(HeroData *, bool) {}
+
+	BuildingData *parent = nullptr;
+
+protected:
+	// 1 for a ready item of that kind in stock, 0.5 for one still to come, 0 for none.
+	float HasItem(InventoryItem kind) const;
+	static float GetCantAffordPenalty(int heroGold, const InventoryItemData *iid);
+
+private:
+	void UpdateService(float seconds);
+	void FinishService(HeroData *hd);
+	void SendRejectedOn();
+	void UpdateProduction(float seconds);
+	void TakeNextItem(EmployeeData *ed);
+	void ClearAway();
+};

@@ -1,0 +1,131 @@
+#include "buildings/BuildingData.h"
+
+#include "buildings/Building.h"
+#include "buildings/BuildingBehavior.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/SoldItemInformation.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/SceneObject.h"
+#include "later/AchievementManager.h"
+#include "later/HintManager.h"
+#include "later/QuestManager.h"
+#include "progress/TreasureData.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "shell/SoundManager.h"
+#include "town/CityMapManager.h"
+#include "town/HeroData.h"
+#include "town/HeroManager.h"
+#include "town/NpcData.h"
+#include "ui/building/AttackFX.h"
+
+#include <algorithm>
+#include <cmath>
+
+// Heroes come in, buy and go.
+
+static constexpr int KITTENS_AT_ONCE = 3;
+static constexpr int FIRST_LEVEL_WITH_CAT_HINT = 30;
+
+void BuildingData::CustomerArrived(HeroData *hd) {
+	const GameManager &game = *GameManager::instance;
+	if(isStored || isClosed || static_cast<int>(customers.size()) >= customerSlotsSize) {
+		rejected.push_back(Share(hd));
+		return;
+	}
+	customers.push_back(Share(hd));
+	hd->SetInBuilding(true);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_CUSTOMER_ENTERED_BUILDING, this);
+	game.GetEmployeeManager()->UpdateRoyalProgress(EmployeeManager::ROYAL_SERVICE, 1);
+	if(game.IsCityTabActive() && game.GetSoundManager())
+		game.GetSoundManager()->PlaySFX(SFX::DOOR_OPEN);
+}
+
+void BuildingData::ReleaseCustomers(HeroData *hd) {
+	GameEventManager::SendEvent(EventType::GAME_EVENT_CUSTOMER_LEFT_BUILDING, this);
+	std::erase_if(customers, [&](const std::shared_ptr<HeroData> &customer) { return customer.get() == hd; });
+}
+
+void BuildingData::ReleaseRejectedCustomers(HeroData *hd) {
+	std::erase_if(rejected, [&](const std::shared_ptr<HeroData> &customer) { return customer.get() == hd; });
+}
+
+void BuildingData::RemoveAllCustomers() {
+	std::vector<std::shared_ptr<HeroData>> leaving;
+	leaving.swap(customers);
+	leaving.insert(leaving.end(), rejected.begin(), rejected.end());
+	rejected.clear();
+	for(const std::shared_ptr<HeroData> &hero : leaving) {
+		if(!hero)
+			continue;
+		GameManager::instance->GetHeroManager()->FindDestination(hero.get());
+		hero->SetInBuilding(false);
+	}
+}
+
+float BuildingData::GetServiceSpeedModifier() const {
+	return 1 + currentServiceCustomerSpeedBonus + specialEffectServiceSpeed + royalSpeedEffect;
+}
+
+// The hero pays the price with all bonuses, or what he has.
+void BuildingData::SellItemToHero(HeroData *hd, InventoryItemData *iid, float salesBonus) {
+	const GameManager &game = *GameManager::instance;
+	const int bonus = static_cast<int>(static_cast<float>(iid->price) * salesBonus);
+	const int extra = static_cast<int>(std::nearbyint(currentServiceMoneyBonus * static_cast<float>(iid->price + bonus)));
+	const int gold = std::min(hd->gold, iid->price + bonus + extra);
+	AddGold(gold);
+	hd->gold -= gold;
+	hd->serviceCounter += 1;
+	hd->lastServicedItem = iid->inventoryItem;
+	game.GetEmployeeManager()->UpdateRoyalProgress(EmployeeManager::ROYAL_SUPER_HERO, 1);
+	game.GetAchievementManager()->AddValue(AchievementType::TOTAL_HERO_GOLD, gold);
+	noServiceCounter = 0;
+	specialFunctionCooldown = std::max(specialFunctionCooldown - 1, 0);
+
+	HintManager &hints = *game.GetHintManager();
+	if(building && building->canSpecialActivateTimerCheck && GetModifiedSpecialCooldown() == 0) {
+		if(hints.IsHintAvailable(HintType::HINT_BUILDING_SPECIAL_ACTION))
+			hints.RequestHint(HintType::HINT_BUILDING_SPECIAL_ACTION);
+		else if(hints.IsHintAvailable(HintType::HINT_BUILDING_LONG_PRESS))
+			hints.RequestHint(HintType::HINT_BUILDING_LONG_PRESS);
+	}
+	game.GetQuestManager()->TriggerSellEvent(hd, iid, gold);
+	game.GetAchievementManager()->TriggerSellAchievement(iid->inventoryItem);
+
+	auto sold = std::make_shared<SoldItemInformation>();
+	sold->buildingData = Share(this);
+	sold->heroData = Share(hd);
+	sold->itemSold = Share(iid);
+	sold->goldGained = iid->price;
+	sold->bonusGold = bonus;
+	GameEventManager::SendEvent(EventType::GAME_EVENT_ITEM_SOLD, sold);
+	AttackFX::Fly(iid, hd, 0.5f);
+
+	--iid->stackSize;
+	if(iid->stackSize > 0)
+		GameEventManager::SendEvent(EventType::GAME_EVENT_INVENTORY_ITEM_STACK_REDUCED, iid);
+}
+
+void BuildingData::AddGold(int gold) {
+	const GameManager &game = *GameManager::instance;
+	if(game.IsCityTabActive())
+		cachedGold += gold;
+	else
+		game.GetPlayerData()->AddGold(gold);
+}
+
+void BuildingData::SpawnCats() {
+	const GameManager &game = *GameManager::instance;
+	const PlayerData &player = *game.GetPlayerData();
+	if(player.catTotalCount > 0)
+		return;
+	for(int i = 0; i < KITTENS_AT_ONCE; ++i)
+		game.GetHeroManager()->SpawnNpc(NPCStyle::CAT_BABY, (positionX - 0.5f) * CityMapManager::TILESIZE,
+			(positionY + 1) * CityMapManager::TILESIZE);
+	if(player.cityLevel >= FIRST_LEVEL_WITH_CAT_HINT && player.catMaxCount <= KITTENS_AT_ONCE)
+		game.GetHintManager()->QueueHint(HintType::HINT_CATS, 1);
+}

@@ -1,0 +1,203 @@
+#include "buildings/BuildingData.h"
+
+#include "buildings/Building.h"
+#include "buildings/BuildingBehavior.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "engine/Chance.h"
+#include "engine/SceneObject.h"
+#include "later/AchievementManager.h"
+#include "later/HintManager.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "town/HeroData.h"
+
+#include <algorithm>
+
+// What the record is, how it is prepared, and how it grows.
+
+// Level and gold for each further slot, by the number of slots already owned.
+static constexpr std::array<int, 20> INVENTORY_LEVELS = {0, 0, 1, 1, 1, 1, 2, 2, 2, 3, 3, 4, 4, 5, 5, 6, 6, 7, 7, 8};
+static constexpr std::array<int, 20> INVENTORY_PRICES = {0, 0, 100, 200, 300, 500, 750, 1000, 1500, 2000, 3000, 4000, 5000, 7500, 10000,
+	12500, 15000, 17500, 20000, 25000};
+static constexpr std::array<int, 10> CUSTOMER_LEVELS = {0, 1, 1, 1, 2, 2, 3, 3, 4, 5};
+static constexpr std::array<int, 10> CUSTOMER_PRICES = {0, 0, 250, 500, 750, 1500, 2500, 4000, 7000, 10000};
+static constexpr std::array<int, 3> EMPLOYEE_LEVELS = {0, 3, 7};
+static constexpr std::array<int, 3> EMPLOYEE_PRICES = {0, 5000, 40000};
+static constexpr std::array<int, 5> SPECIAL_LEVELS = {2, 4, 6, 8, 10};
+static constexpr std::array<int, 5> SPECIAL_PRICES = {2500, 10000, 20000, 60000, 100000};
+
+static constexpr int BUILDING_BASE_LVL_XP = 500;
+// Honour that completes each level of the statue.
+static constexpr int STATUE_LEVEL_BORDER[] = {0, 500, 2000, 7500, 15000, 999999999};
+static constexpr int REPRODUCTION_SLOT_LEVELS[] = {2, 5, 9};
+
+// Their names are their keys in the language files.
+static constexpr const char *TYPE_KEYS[] = {"", "", "", "POTION_SHOP", "ARMOR_SMITH", "TAVERN", "MAGIC_SHOP", "WEAPON_SMITH", "TRAINER",
+	"TEMPLE", "DUNGEON_1", "DUNGEON_2", "DUNGEON_3", "DUNGEON_4", "GOBLIN_FARM", "GRAVEYARD", "QUARRY", "FIRE_PIT", "JUNK_FACTORY",
+	"CASTLE", "STATUE"};
+
+BuildingData::BuildingData() {
+	maxServiceTime = 5;
+}
+
+BuildingData::~BuildingData() = default;
+
+void BuildingData::SetBehavior(std::unique_ptr<BuildingBehavior> newBehavior) {
+	behavior = std::move(newBehavior);
+	behavior->parent = this;
+}
+
+void BuildingData::Init() {
+	employeesSlotsSizeMax = behavior->GetMaxEmployeeSlots();
+	employees.assign(employeesSlotsSizeMax, nullptr);
+	level = 1;
+	inventorySlotsSize = 2;
+	customerSlotsSize = 2;
+	employeeSlotsSize = 1;
+	behavior->Init();
+}
+
+template <size_t SIZE>
+static std::array<int, SIZE> Times(const std::array<int, SIZE> &prices, float factor) {
+	std::array<int, SIZE> result;
+	std::ranges::transform(prices, result.begin(), [&](int price) { return static_cast<int>(factor * static_cast<float>(price)); });
+	return result;
+}
+
+void BuildingData::SetDefaultData(float prices, float times) {
+	priceMultiplier = prices;
+	productionTimeMultiplier = times;
+	inventorySlotsSizeMax = static_cast<int>(INVENTORY_LEVELS.size());
+	customerSlotsSizeMax = static_cast<int>(CUSTOMER_LEVELS.size());
+	specialSlotsSizeMax = SPECIAL_SLOTS_MAX;
+	levelUpValue = 100;
+	purchasePrice = static_cast<int>(prices * 1000);
+	offsetY = 0;
+	goldToPlayerXPMultiplier = 0.5f;
+	inventorySlotsAvailableLevelLookUp = INVENTORY_LEVELS;
+	customerSlotsAvailableLevelLookUp = CUSTOMER_LEVELS;
+	employeeSlotsAvailableLevelLookUp = EMPLOYEE_LEVELS;
+	specialSlotsAvailableLevelLookUp = SPECIAL_LEVELS;
+	inventorySlotsAvailablePriceLookUp = Times(INVENTORY_PRICES, prices);
+	customerSlotsAvailablePriceLookUp = Times(CUSTOMER_PRICES, prices);
+	employeeSlotsAvailablePriceLookUp = Times(EMPLOYEE_PRICES, prices);
+	specialSlotsAvailablePriceLookUp = Times(SPECIAL_PRICES, prices);
+}
+
+void BuildingData::SetPosition(float x, float y) {
+	positionX = x;
+	positionY = y;
+}
+
+void BuildingData::SetMinLevel(int newMinLevel, int priority) {
+	minLevel = newMinLevel;
+	minLevelPrio = priority;
+}
+
+std::string BuildingData::GetBuildingName() const {
+	return bGroup == BuildingGroup::EMPTY ? "unknown" : LocalizationManager::GetText(TYPE_KEYS[static_cast<int>(bType)]);
+}
+
+std::string BuildingData::GetBuildingDescription() const {
+	if(bGroup == BuildingGroup::EMPTY)
+		return "unknown";
+	return LocalizationManager::GetText(
+		bType == BuildingType::CASTLE ? "CASTLE_DESCRIPTION_NEW" : std::string(TYPE_KEYS[static_cast<int>(bType)]) + "_DESCRIPTION");
+}
+
+void BuildingData::Update(float seconds) { behavior->Update(seconds); }
+bool BuildingData::ServiceCustomer(HeroData *hd) { return behavior->ServiceCustomer(hd); }
+void BuildingData::CheckWarning() { behavior->CheckWarning(); }
+void BuildingData::AddItem(InventoryItemData *iid) { behavior->AddItem(iid); }
+void BuildingData::RemoveItem(InventoryItemData *iid) { behavior->RemoveItem(iid); }
+float BuildingData::GetValueForHero(HeroData *hd) { return behavior->GetValueForHero(hd); }
+
+// --- Experience
+
+int BuildingData::GetXPForLevel(int l) const {
+	if(bType == BuildingType::STATUE)
+		return STATUE_LEVEL_BORDER[std::clamp(l, 0, 5)];
+	return static_cast<int>(priceMultiplier * static_cast<float>(l * l * BUILDING_BASE_LVL_XP));
+}
+
+// At the highest level the bar fills to one short of full and stays there.
+int BuildingData::GainXP(int xp) {
+	const int needed = GetXPForLevel(level);
+	if(level >= GameManager::MAX_BUILDING_LEVEL)
+		xp = std::max(std::min(xp, needed - levelXP - 1), 0);
+	levelXP += xp;
+	AddPlayerXP(xp);
+	if(levelXP >= needed)
+		LevelUp();
+	return xp;
+}
+
+void BuildingData::AddPlayerXP(int xp) {
+	if(building)
+		building->AddVisualXp(xp);
+	GameManager::instance->GetPlayerData()->GainXP(xp);
+}
+
+// One level at a time; what is left over waits for the next gain.
+void BuildingData::LevelUp() {
+	const GameManager &game = *GameManager::instance;
+	levelXP -= GetXPForLevel(level);
+	++level;
+	const bool isStatue = bType == BuildingType::STATUE;
+	if(isStatue)
+		game.GetAchievementManager()->LevelUpStatue();
+	else
+		game.GetPlayerData()->GainXP(static_cast<int>(levelUpValue * static_cast<float>(level)));
+	if(!isStatue && bType != BuildingType::CASTLE && bGroup != BuildingGroup::DUNGEON
+			&& std::ranges::find(REPRODUCTION_SLOT_LEVELS, level) != std::end(REPRODUCTION_SLOT_LEVELS)) {
+		++reproductionSlots;
+		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_REPRODUCTION_SLOTS, this);
+	}
+	HintManager &hints = *game.GetHintManager();
+	if(level == 2)
+		hints.SolveHint(HintType::HINT_IMPROVE_BUILDING_TO_LEVEL_2);
+	if(level == 3)
+		hints.SolveHint(HintType::HINT_IMPROVE_BUILDING_TO_LEVEL_3);
+	if(bGroup == BuildingGroup::DUNGEON)
+		UpdateMaxCombatTime();
+	if(level > 4 && hints.IsHintAvailable(HintType::HINT_DELETE_MULTIPLE_ITEMS))
+		hints.RequestHint(HintType::HINT_DELETE_MULTIPLE_ITEMS);
+	game.GetAchievementManager()->LevelUpBuilding(this);
+}
+
+// Old dungeons fight faster.
+void BuildingData::UpdateMaxCombatTime() {
+	maxCombatTime = maxServiceTime;
+	if(level >= BUILDING_BONUS_BASE_LEVEL)
+		maxCombatTime /= 1 + static_cast<float>(level - BUILDING_BONUS_BASE_LEVEL + 1) * 0.03f;
+}
+
+// --- Specials
+
+float BuildingData::ModifyValueBySpecial(SpecialStyle style, const InventoryItemData *iid, float value) const {
+	for(const std::shared_ptr<Special> &special : specials)
+		if(special)
+			value = special->ModifyValueBySpecial(style, iid, value);
+	return value;
+}
+
+int BuildingData::GetModifiedSpecialCooldown() const {
+	static constexpr int SALES_SAVED = 20;
+	const BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
+	const bool isFaster = (bType == BuildingType::ARMOR_SMITH
+			&& buildings.HasSuperTraderPowerActive(Skills::SPECIAL_FASTER_ARMOR_BUILDING_SPECIAL))
+		|| (bType == BuildingType::TEMPLE && buildings.HasSuperTraderPowerActive(Skills::SPECIAL_FASTER_TEMPLE_BUILDING_SPECIAL));
+	return std::max(specialFunctionCooldown - (isFaster ? SALES_SAVED : 0), 0);
+}
+
+void BuildingData::ArmSpecialEvent() {
+	if(!building)
+		return;
+	building->canSpecialActivateTimerCheck = true;
+	building->showCanSpecialActivateTimer = 0.5f + static_cast<float>(Chance::Looks().Range(0, 10)) * 0.1f;
+}

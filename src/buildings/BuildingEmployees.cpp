@@ -1,0 +1,165 @@
+#include "buildings/BuildingData.h"
+
+#include "buildings/Building.h"
+#include "buildings/BuildingBehavior.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "employees/Skill.h"
+#include "later/AchievementManager.h"
+#include "later/QuestManager.h"
+#include "progress/TreasureData.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "town/CityMapManager.h"
+#include "town/HeroData.h"
+#include "town/HeroManager.h"
+#include "town/NpcData.h"
+
+#include <algorithm>
+
+// Who works here, and what that changes here and all over town.
+
+// Legendary employees have one special skill, in their fourth slot.
+static Skills SpecialSkillOf(const EmployeeData &employee) {
+	return employee.skills.size() > 3 ? employee.skills[3]->skill : Skills::NONE;
+}
+
+EmployeeData *BuildingData::FindEmployeeByID(int id) const {
+	const auto found = std::ranges::find_if(employees, [&](const auto &employee) { return employee && employee->uniqueID == id; });
+	return found == employees.end() ? nullptr : found->get();
+}
+
+bool BuildingData::HasSpecialSkill(Skills skill) const {
+	return std::ranges::any_of(employees, [&](const auto &employee) { return employee && SpecialSkillOf(*employee) == skill; });
+}
+
+bool BuildingData::HasLegendarySkill(Skills skill) const {
+	return std::ranges::any_of(employees, [&](const auto &employee) {
+		return employee && employee->qualityLevel == EmployeeData::QUALITY_LEGENDARY && SpecialSkillOf(*employee) == skill;
+	});
+}
+
+static void TellProductionPrice(const EmployeeData &employee) {
+	if(employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY && SpecialSkillOf(employee) == Skills::SPECIAL_NO_PRODUCTION_PRICE)
+		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_PRODUCTION_PRICE);
+}
+
+// What he has begun here is lost; what he has finished stays, but isn't made again.
+void BuildingData::LeaveWorkplace(EmployeeData *ed) {
+	const std::vector<std::shared_ptr<InventoryItemData>> items = inventoryList;
+	for(const std::shared_ptr<InventoryItemData> &item : items) {
+		if(!item || item->producedBy.Get() != ed)
+			continue;
+		if(item->inProduction || item->inProductionQueue)
+			RemoveInventoryItem(item.get());
+		else if(item->isReady && item->reproduceMe)
+			FreeReproductionSlot(item.get());
+	}
+	const auto slot = std::ranges::find(employees, ed, &std::shared_ptr<EmployeeData>::get);
+	if(slot != employees.end()) {
+		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_EMPLOYEE_SLOT, this, static_cast<int>(slot - employees.begin()));
+		*slot = nullptr;
+	}
+	ed->workSpace = nullptr;
+	ed->workItem = nullptr;
+	UpdateServiceSkillBonus(nullptr, nullptr);
+	TellProductionPrice(*ed);
+	if(ed->qualityLevel == EmployeeData::QUALITY_ROYAL)
+		RemoveRoyalEmployee(ed);
+}
+
+void BuildingData::ReplaceEmployee(EmployeeData *ed, int slot) {
+	if(slot < 0 || slot >= static_cast<int>(employees.size()))
+		return;
+	const GameManager &game = *GameManager::instance;
+	const std::shared_ptr<EmployeeData> newcomer = Share(ed);
+	if(const std::shared_ptr<EmployeeData> old = employees[slot])
+		LeaveWorkplace(old.get());
+	if(newcomer) {
+		if(newcomer->workSpace)
+			newcomer->workSpace->LeaveWorkplace(newcomer.get());
+		employees[slot] = newcomer;
+		newcomer->workSpace = this;
+		TellProductionPrice(*newcomer);
+		if(newcomer->qualityLevel == EmployeeData::QUALITY_ROYAL)
+			StartRoyalEmployee(newcomer.get());
+	}
+	UpdateServiceSkillBonus(nullptr, nullptr);
+	game.GetPlayerData()->UpdateUnicornMaxCoolDownTime();
+	game.GetBuildingManager()->UpdateSuperTraderPower();
+	game.GetAchievementManager()->UpdateSpecialFemaleAchievementResult();
+	game.GetAchievementManager()->UpdateSpecialCatsAchievementResult();
+}
+
+void BuildingData::RemoveAllEmployees() {
+	for(int slot = 0; slot < static_cast<int>(employees.size()); ++slot)
+		ReplaceEmployee(nullptr, slot);
+}
+
+void BuildingData::StartRoyalEmployee(EmployeeData *ed) {
+	const GameManager &game = *GameManager::instance;
+	if(ed->uniqueID == EmployeeManager::ROYAL_THIEF)
+		game.GetHeroManager()->SpawnNpc(NPCStyle::THIEF, (positionX - 0.5f) * CityMapManager::TILESIZE,
+			(positionY + 1) * CityMapManager::TILESIZE);
+	if(ed->uniqueID == EmployeeManager::ROYAL_CAT_LADY) {
+		const EmployeeData *kittens = game.GetEmployeeManager()->FindEmployeeById(EmployeeManager::CAT_BABIES);
+		if(kittens && kittens->employeeCollected)
+			SpawnCats();
+	}
+	UpdateTownAfterRoyalChange(ed->uniqueID);
+}
+
+void BuildingData::RemoveRoyalEmployee(EmployeeData *ed) {
+	HeroManager &heroes = *GameManager::instance->GetHeroManager();
+	if(ed->uniqueID == EmployeeManager::ROYAL_THIEF)
+		heroes.RemoveNpcs(NPCStyle::THIEF);
+	if(ed->uniqueID == EmployeeManager::ROYAL_CAT_LADY)
+		heroes.RemoveNpcs(NPCStyle::CAT_BABY);
+	UpdateTownAfterRoyalChange(ed->uniqueID);
+}
+
+void BuildingData::UpdateTownAfterRoyalChange(int employeeID) {
+	const GameManager &game = *GameManager::instance;
+	if(employeeID == EmployeeManager::ROYAL_UNICORN_GENDER && game.GetCityMapManager())
+		game.GetCityMapManager()->UpdateRecruiter();
+	if(employeeID == EmployeeManager::ROYAL_SERVICE)
+		game.GetBuildingManager()->UpdateRoyalSpeedEffect();
+	if(employeeID == EmployeeManager::ROYAL_TREASURE) {
+		game.GetPlayerData()->UpdateEffectOnTreasureDuration();
+		game.GetQuestManager()->UpdateEffectOnTreasureDuration();
+	}
+}
+
+void BuildingData::UpdateServiceSkillBonus(EmployeeData *ed, const Skill *skill) {
+	const float oldMoney = currentServiceMoneyBonus, oldProduction = currentServiceProductionSpeedBonus;
+	if(ed)
+		ed->ToggleActiveSkill(skill);
+	float money = 0, production = 0, customers = 0;
+	for(const std::shared_ptr<EmployeeData> &employee : employees) {
+		if(!employee)
+			continue;
+		for(const std::shared_ptr<Skill> &active : employee->skills) {
+			if(active->skillKind != SkillKind::SERVICE || !active->active)
+				continue;
+			const float percent = active->GetServiceSkillBaseValue() + active->GetServiceSkillValue(employee.get());
+			(active->skill == Skills::SERVICE_MONEY ? money : active->skill == Skills::SERVICE_PRODUCTION ? production : customers) += percent;
+		}
+	}
+	currentServiceMoneyBonus = money / 100;
+	currentServiceProductionSpeedBonus = production / 100;
+	currentServiceCustomerSpeedBonus = customers / 100;
+	if(currentServiceMoneyBonus != oldMoney)
+		GameEventManager::SendEvent(EventType::GAME_EVENT_ON_SERVICE_MONEY_CHANGE);
+	if(currentServiceProductionSpeedBonus != oldProduction)
+		GameEventManager::SendEvent(EventType::GAME_EVENT_ON_SERVICE_SPEED_CHANGE);
+}
+
+void BuildingData::UpdateRoyalSpeedEffect() {
+	const EmployeeData *steward = GameManager::instance->GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_SERVICE);
+	royalSpeedEffect = bGroup == BuildingGroup::CITY_BUILDING && steward && steward->workSpace
+		? steward->GetRoyalEffect(steward->level) / 100 : 0;
+}

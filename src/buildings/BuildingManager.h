@@ -1,0 +1,98 @@
+#pragma once
+
+#include "buildings/BuildingType.h"
+#include "employees/Skills.h"
+#include "shell/GameEventReceiver.h"
+
+#include <map>
+#include <memory>
+#include <vector>
+
+class Building;
+class BuildingData;
+class EmployeeData;
+class HeroData;
+class InventoryItemData;
+class Skill;
+class SpecialFunction;
+
+// Owns every building record of the town, stored ones and empty slots too. The order of the list is the order of every
+// search.
+class BuildingManager : public GameEventReceiver {
+public:
+	static constexpr int MAX_BUILDINGS_PER_TYPE = 2;
+
+	BuildingManager();
+	~BuildingManager() override;
+
+	void Init();
+	void Dispose();
+	void PrepareSaveGame();
+	void PostLoadGame();
+	void VerifyEmployees();
+	void VerifyHeroes();
+	void OnEventReceived(const GameEvent &event) override;
+
+	// --- Building and removing
+	// A record of that type with its behaviour, placed nowhere.
+	static std::shared_ptr<BuildingData> CreateBuildingDataByType(BuildingType type);
+	static void AddBehaviorByType(BuildingData &bd, BuildingType type);
+	Building *CreateBuilding(float x, float y, BuildingType type, int slotID, bool instant);
+	Building *CreateBuilding(float x, float y, BuildingData *bd, bool instant);
+	void RemoveBuilding(BuildingData *bd);
+	void RemoveAllBuildings();
+	void StoreBuilding(BuildingData *bd);
+	static void AddAllCityBuildingTypes(std::vector<BuildingType> &types);
+	static void AddAllDungeonBuildingTypes(std::vector<BuildingType> &types);
+	static void AddAllOutsideBuildingTypes(std::vector<BuildingType> &types);
+
+	// --- Finding
+	BuildingData *FindBuildingByType(BuildingType type) const;
+	BuildingData *GetBuildingByType(BuildingType type) const { return FindBuildingByType(type); }
+	BuildingData *FindBuildingByID(int id) const;
+	Building *GetBuildingByPixel(float x, float y) const;
+	BuildingData *GetFreeCitySpace() const { return GetFreeSpace(BuildingType::EMPTY_CITY); }
+	BuildingData *GetFreeOutsideSpace() const { return GetFreeSpace(BuildingType::EMPTY_OUTSIDE); }
+	bool CheckForFullInventory(BuildingType type) const;
+	static int GetMaxAvailableBuildingCountByType(BuildingType type);
+	int GetBuildingCountByType(BuildingType type) const;
+	BuildingData *GetBuildingSpecialActivate() const { return buildingSpecialActivate.get(); }
+	int GetPriceForAdditionalCastleSlot() const { return castleEmployeeSlotsBought == 0 ? 400 : 800; }
+	// Where a hero goes to have his strongest need served.
+	BuildingData *FindBuildingForHero(HeroData *hd);
+
+	// --- Production
+	// Queues what the skill makes, and takes its cost as far as the gold goes.
+	InventoryItemData *AddInventoryItem(BuildingData *bd, EmployeeData *ed, Skill *skill);
+	std::shared_ptr<InventoryItemData> CreateInventoryItem(BuildingData *bd, EmployeeData *ed, Skill *skill, int id);
+	void ReproduceInventoryItem(BuildingData *bd, InventoryItemData *old);
+	void RemoveUnicornFood();
+	void StartOfflineSimulation(float seconds);
+
+	// --- Powers that employees bring to the whole town
+	void UpdateRoyalSpeedEffect();
+	void UpdateSuperTraderPower();
+	bool HasSuperTraderPowerActive(Skills skill) const;
+	bool HasActiveCastleEmployee(int id) const;
+
+	// --- On the map
+	// Only one building at a time shows the button of its event.
+	void AddSpecialEventButton(BuildingData *bd, SpecialFunction *special);
+	void RemoveSpecialEventButton();
+	void UpdateBuildingUnlockStatus();
+	void UpdateBuildingWarningStatus();
+	void SetVisible(bool visible);
+
+	std::vector<std::shared_ptr<BuildingData>> buildingList;
+	int currentUniqueItemIDCount = 0;
+	int currentUniqueBuildingIDCount = 0;
+	int castleEmployeeSlotsBought = 0;
+
+private:
+	BuildingData *GetFreeSpace(BuildingType type) const;
+	void InitSuperTraderPowerActive();
+	void ActivateSkill(EmployeeData *ed, Skill *skill);
+
+	std::shared_ptr<BuildingData> buildingSpecialActivate;
+	std::map<Skills, bool> superTraderPowerActive;
+};

@@ -1,0 +1,38 @@
+#pragma once
+
+// What stands on a building slot. MAX counts the types and is never the type of a record.
+enum class BuildingType {
+	EMPTY_CITY = 0,
+	EMPTY_DUNGEON,
+	EMPTY_OUTSIDE,
+	POTION_SHOP,
+	ARMOR_SMITH,
+	TAVERN,
+	MAGIC_SHOP,
+	WEAPON_SMITH,
+	TRAINER,
+	TEMPLE,
+	DUNGEON_1 = 10,
+	DUNGEON_2,
+	DUNGEON_3,
+	DUNGEON_4,
+	GOBLIN_FARM,
+	GRAVEYARD,
+	QUARRY,
+	FIRE_PIT,
+	JUNK_FACTORY,
+	CASTLE,
+	STATUE = 20,
+	MAX,
+};
+
+// Buildings that share their rules.
+enum class BuildingGroup {
+	NONE = 0,
+	EMPTY,
+	DECORATION,
+	CITY_BUILDING,
+	DUNGEON,
+	MONSTER_FARM,
+	LOOT_FACTORY,
+};

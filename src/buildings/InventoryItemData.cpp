@@ -1,0 +1,147 @@
+#include "buildings/InventoryItemData.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/ItemKinds.h"
+#include "buildings/ItemTable.h"
+#include "employees/EmployeeData.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "ui/hud/HUDManager.h"
+
+#include <algorithm>
+#include <iterator>
+#include <limits>
+
+// From level 26 on every item is worth far more: both tables go on with 20 and a fifth for each level.
+static constexpr float PRICE_LEVEL_MULTIPLIER[] = {1.0f, 1.5f, 2.0f, 2.4f, 2.8f, 3.1f, 3.35f, 3.6f, 3.85f, 4.1f, 4.3f, 4.5f, 4.7f,
+	4.9f, 5.1f, 5.25f, 5.4f, 5.55f, 5.7f, 5.85f, 6.0f, 6.1f, 6.2f, 6.3f, 6.4f};
+static constexpr float AP_LEVEL_MULTIPLIER[] = {1.0f, 1.6f, 2.1f, 2.5f, 2.8f, 3.1f, 3.35f, 3.6f, 3.85f, 4.1f, 4.3f, 4.5f, 4.7f,
+	4.9f, 5.1f, 5.25f, 5.4f, 5.55f, 5.7f, 5.85f, 6.0f, 6.1f, 6.2f, 6.3f, 6.4f};
+static constexpr int MAX_ITEM_LEVEL = 60;
+static constexpr float HP_PER_LEVEL = 0.75f, DAMAGE_PER_LEVEL = 0.25f;
+
+static int Scaled(const float (&table)[25], float base, int level) {
+	if(level <= 0)
+		return static_cast<int>(base);
+	level = std::min(level, MAX_ITEM_LEVEL);
+	const float factor = level <= static_cast<int>(std::size(table)) ? table[level - 1] : 20.0f + 0.2f * static_cast<float>(level - 26);
+	return static_cast<int>(factor * base);
+}
+
+int InventoryItemData::GetBasePrice(InventoryItem kind) {
+	return GetItemConstants(kind).basePrice;
+}
+
+int InventoryItemData::GetPriceForLevel(InventoryItem kind, int itemLevel) {
+	return Scaled(PRICE_LEVEL_MULTIPLIER, static_cast<float>(GetBasePrice(kind)), itemLevel);
+}
+
+int InventoryItemData::GetAPForLevel(float ap, int itemLevel) {
+	return Scaled(AP_LEVEL_MULTIPLIER, ap, itemLevel);
+}
+
+void InventoryItemData::Create(InventoryItem kind, EmployeeData *producer, int newLevel, int newPrice, int id, int bonusStack) {
+	const ItemConstants &constants = GetItemConstants(kind);
+	uniqueID = id;
+	inventoryItem = kind;
+	producedBy = producer;
+	if(producer) {
+		producedIn = producer->workSpace;
+		currentLocation = producer->workSpace;
+		if(producedIn && bonusStack >= 0 && producedIn->bType == BuildingType::POTION_SHOP
+				&& GameManager::instance->GetBuildingManager()->HasSuperTraderPowerActive(Skills::SPECIAL_POTION_SERVICE))
+			++bonusStack;
+	}
+	price = newPrice;
+	level = newLevel;
+	imageFileName = constants.image;
+	stackSize = constants.stack + std::max(bonusStack, 0);
+	isReady = false;
+	productionTime = std::numeric_limits<float>::max();
+	destructionChance = constants.destructionChance;
+	drinkNeedChance = constants.drinkNeedChance;
+	if(constants.monsterHP > 0)
+		SetMonster(constants.monsterHP, constants.monsterAP, constants.monsterDamage, constants.ailment, constants.ailmentChance);
+	if(constants.lootAP > 0)
+		SetLoot(constants.lootAP);
+}
+
+void InventoryItemData::SetMonster(float hp, float xp, float damage, MonsterSpecialEffect effect, float chance) {
+	const int scaledLevel = std::max(level, 1);
+	const float steps = static_cast<float>(scaledLevel - 1);
+	monsterHP = monsterMaxHP = hp + hp * HP_PER_LEVEL * steps;
+	monsterDamage = damage + damage * DAMAGE_PER_LEVEL * steps;
+	monsterXP = static_cast<float>(GetAPForLevel(xp, scaledLevel));
+	monsterSpecialDamage = effect;
+	monsterSpecialDamageChance = chance;
+}
+
+void InventoryItemData::SetLoot(float xp) {
+	lootAP = static_cast<float>(GetAPForLevel(xp, level));
+}
+
+bool InventoryItemData::IsMonster() const {
+	return IsBetween(inventoryItem, InventoryItem::START_MONSTER, InventoryItem::END_MONSTER);
+}
+
+bool InventoryItemData::IsBoss() const {
+	return IsBetween(inventoryItem, InventoryItem::START_BOSS, InventoryItem::END_BOSS);
+}
+
+void InventoryItemData::CompleteData() {
+	InventoryItemData fresh;
+	fresh.Create(inventoryItem, producedBy, level, -1, -1, -1);
+	imageFileName = fresh.imageFileName;
+	price = GetPriceForLevel(inventoryItem, level);
+	monsterMaxHP = std::max(fresh.monsterMaxHP, monsterHP);
+	destructionChance = fresh.destructionChance;
+	drinkNeedChance = fresh.drinkNeedChance;
+	if(lootAP == 0)
+		lootAP = fresh.lootAP;
+}
+
+// --- Names and descriptions
+
+static std::string Text(const char *key) {
+	return LocalizationManager::GetText(key);
+}
+
+static std::string Line(const char *key, float value) {
+	return Text(key) + ": " + HUDManager::GetNumberText(static_cast<int>(value));
+}
+
+std::string InventoryItemData::GetItemName() const {
+	const InventoryItem kind = IsUsedCure(inventoryItem)
+		? static_cast<InventoryItem>(static_cast<int>(inventoryItem) - CURE_TO_USED) : inventoryItem;
+	std::string name = LocalizationManager::GetText(GetItemKey(kind));
+	if(stackSize > 1)
+		name = std::to_string(stackSize) + "x " + name;
+	if(isReady && inventoryItem != InventoryItem::UNICORN_FOOD)
+		name += ", " + Text("LEVEL") + " " + std::to_string(level);
+	return name;
+}
+
+std::string InventoryItemData::GetItemDescription() const {
+	const std::string key = GetItemKey(inventoryItem);
+	std::string text = LocalizationManager::GetText(key.empty() ? key : key + "_DESC");
+	if(!isReady && level >= 1)
+		return text + "\n\n" + Text("INVENTORY_PRODUCTION_RUNNING");
+
+	const bool isGoods = IsBetween(inventoryItem, static_cast<InventoryItem>(2), InventoryItem::END_CURE_USED);
+	if(IsMonsterKind(inventoryItem)) {
+		text += "\n\n";
+		if(!isReady)
+			text += Text("INVENTORY_BASE_ATTRIBUTES_LVL_1") + ":\n\n";
+		text += Line("INVENTORY_HP", monsterMaxHP) + "\n" + Line("INVENTORY_DAMAGE", monsterDamage) + "\n"
+			+ Line("INVENTORY_XP_AFTER_VICTORY", monsterXP);
+	}
+	if(isGoods)
+		text += "\n\n" + (isReady ? Line("INVENTORY_PRICE", static_cast<float>(price))
+			: Line("INVENTORY_BASE_VALUE_LVL_1", static_cast<float>(GetBasePrice(inventoryItem)))) + " " + Text("INVENTORY_GOLD");
+	if(IsLootKind(inventoryItem))
+		text += "\n\n" + Line(isReady ? "INVENTORY_XP_AFTER_FINDING" : "INVENTORY_XP_BASE_VALUE", lootAP);
+	if(isReady && inventoryItem == InventoryItem::UNICORN_FOOD)
+		text += "\n\n" + Text("UNICORN_FOOD_FULL");
+	return text;
+}

@@ -1,0 +1,83 @@
+#include "buildings/InventoryItemData.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/ItemKinds.h"
+#include "employees/EmployeeData.h"
+#include "employees/Skill.h"
+#include "later/AchievementManager.h"
+#include "later/QuestManager.h"
+#include "later/TutorialManager.h"
+#include "progress/TreasureData.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shell/SoundManager.h"
+
+// How an item comes to be: its clock runs at the speed of the building that holds it.
+
+static constexpr int SLOWEST_UNICORN_FOOD = 3690, SECONDS_PER_UNICORN_FOOD_LEVEL = 45;
+
+void InventoryItemData::SetProductionTime(float time) {
+	productionTime = time;
+	if(time > 0)
+		inProductionQueue = true;
+	else
+		isReady = true;
+}
+
+float InventoryItemData::GetProductionTime() const {
+	return productionTime / GetProductionSpeedModifier();
+}
+
+float InventoryItemData::GetProductionSpeedModifier() const {
+	const BuildingData *location = currentLocation;
+	if(!location)
+		return 1;
+	const GameManager &game = *GameManager::instance;
+	float speed = location->level < 10 ? 1 : 1 + 0.05f * static_cast<float>(location->level - 9);
+	const float bonus = location->currentServiceProductionSpeedBonus + location->specialEffectProuctionSpeed;
+	if((inventoryItem == InventoryItem::MONSTER_FIRE_DRAGON || inventoryItem == InventoryItem::MONSTER_FIRE_DRAGON_IMPROVED)
+			&& producedIn && producedIn->HasLegendarySkill(Skills::SPECIAL_IMPROVED_DRAGON))
+		return (speed + bonus) * 2;
+	speed += 0.01f * static_cast<float>(game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_SPEED));
+	if(location->bType == BuildingType::TAVERN
+			&& game.GetBuildingManager()->HasSuperTraderPowerActive(Skills::SPECIAL_FOOD_PRODUCTION))
+		speed += 0.25f;
+	return speed + bonus;
+}
+
+void InventoryItemData::UpdateProduction(float seconds) {
+	GameManager &game = *GameManager::instance;
+	if(game.IsPaused() || isReady)
+		return;
+	productionTime -= GetProductionSpeedModifier() * seconds;
+	if(productionTime > 0)
+		return;
+	productionTime = 0;
+	isReady = true;
+	inProduction = false;
+	if(producedBy)
+		producedBy->workItem = nullptr;
+
+	if(IsMonsterKind(inventoryItem))
+		GameEventManager::SendEvent(EventType::GAME_EVENT_ITEM_MONSTER_READY);
+	if(IsLootKind(inventoryItem))
+		GameEventManager::SendEvent(EventType::GAME_EVENT_ITEM_JUNK_READY);
+	game.GetQuestManager()->TriggerProduceEvent(this);
+	if(inventoryItem == InventoryItem::POTION_HEALTH && level > 1) {
+		game.GetTutorialManager()->AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD);
+		game.GetTutorialManager()->AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL);
+		game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM);
+	}
+	if(producedIn && game.IsMenuForgeActive(producedIn))
+		game.GetSoundManager()->PlaySFX(SFX::BLING_2);
+	if(inventoryItem == InventoryItem::UNICORN_FOOD && game.GetPlayerData()->unicornFood < PlayerData::MAX_UNICORN_FOOD)
+		deleteMe = true;
+}
+
+int InventoryItemData::GetUnicornFoodProductionTime(const EmployeeData *ed) {
+	const float value = ed->skills.empty() ? 0 : ed->skills[0]->skillValue;
+	return SLOWEST_UNICORN_FOOD
+		- SECONDS_PER_UNICORN_FOOD_LEVEL * (ed->GetProductionSkillMaxLevel(value) + ed->GetProductionSkillMinLevel(value));
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+// The sections of a building's menu, from the top.
+enum class MenuElement {
+	INFO_HEADER = 0,
+	STATUE_SELECT,
+	STATUE_OFFER,
+	ACHIEVEMENTS,
+	CUSTOMERS,
+	INVENTORY,
+	MONSTER_SELECT,
+	LOOT_SELECT,
+	AUTO_MOVE,
+	EMPLOYEES,
+	SPECIAL = 10,
+	MAX_ELEMENT,
+};

@@ -1,0 +1,356 @@
+#include "employees/EmployeeManager.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
+#include "employees/EmployeeTable.h"
+#include "employees/Skill.h"
+#include "later/QuestManager.h"
+#include "progress/TreasureData.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "ui/hud/BottomBarManager.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numeric>
+
+// Training cards for each step of a skill: common with one skill, common with two, rare, and all better ones.
+static const std::vector<float> CARDS_PER_SKILL_LEVEL[4] = {
+	{2, 4, 6, 8, 12, 16, 20, 25, 30, 35, 40, 45, 50, 58, 66, 74, 82, 90, 100, 110, 120, 130, 140, 150},
+	{2, 4, 6, 8, 12, 16, 20, 25, 30, 35, 40, 45, 50, 58, 66, 74, 82, 90, 100},
+	{1, 2, 2, 3, 3, 4, 5, 6, 7, 8, 9, 10, 12, 14, 16, 18, 20, 23, 26, 29, 32, 36, 40, 44},
+	{1, 1, 1, 2, 2, 3, 3, 4, 4, 5, 5, 6, 6, 7, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16},
+};
+// Sums of fractions snap to whole steps.
+static constexpr float SNAP = 0.001f;
+
+static constexpr int ROYAL_REQUIREMENT_TRAINING_MULTIPLIER_ON_LEVEL[] = {1, 1, 2, 5, 10, 20, 40, 75, 125, 200, 200};
+static constexpr int ROYAL_REQUIREMENT_DIAMOND_ON_LEVEL[] = {0, 50, 75, 125, 200, 275, 350, 450, 600, 800};
+
+EmployeeManager::EmployeeManager() = default;
+EmployeeManager::~EmployeeManager() = default;
+
+void EmployeeManager::Init() {
+	employeeList.clear();
+	FillEmployeeList(employeeList);
+	CopyToEmployeeDict();
+	CreateTrainingLookup();
+	GameEventManager::instance->Register(this);
+}
+
+void EmployeeManager::Dispose() {
+	GameEventManager::instance->Unregister(this);
+}
+
+void EmployeeManager::FillEmployeeList(std::vector<std::shared_ptr<EmployeeData>> &list) {
+	for(const EmployeeRow &row : EMPLOYEES) {
+		list.push_back(std::make_shared<EmployeeData>());
+		list.back()->Create(row);
+	}
+}
+
+void EmployeeManager::CopyToEmployeeDict() {
+	employeeDict.clear();
+	for(const std::shared_ptr<EmployeeData> &employee : employeeList)
+		employeeDict[employee->uniqueID] = employee.get();
+}
+
+void EmployeeManager::CreateTrainingLookup() {
+	for(int lookup = 0; lookup < 4; ++lookup) {
+		const std::vector<float> &cards = CARDS_PER_SKILL_LEVEL[lookup];
+		std::vector<float> &totals = cardsPerSkillLevelTotal[lookup];
+		totals.resize(cards.size());
+		std::partial_sum(cards.begin(), cards.end(), totals.begin());
+		std::vector<float> &values = skillLevelAtTrainingPoint[lookup];
+		values.assign(1, 0);
+		float value = 0;
+		for(int point = 1; point <= static_cast<int>(totals.back()); ++point) {
+			value += 1 / cards[static_cast<int>(value)];
+			if(value - std::floor(value) < SNAP)
+				value = std::floor(value);
+			if(std::ceil(value) - value < SNAP)
+				value = std::ceil(value);
+			values.push_back(value);
+		}
+	}
+}
+
+int EmployeeManager::GetSkillLookup(const EmployeeData *ed) {
+	if(ed->qualityLevel >= EmployeeData::QUALITY_LEGENDARY)
+		return 3;
+	if(ed->qualityLevel == EmployeeData::QUALITY_RARE)
+		return 2;
+	return ed->skills.size() == 2 ? 1 : 0;
+}
+
+float EmployeeManager::GetSkillValue(const EmployeeData *ed, int cards) const {
+	const std::vector<float> &values = skillLevelAtTrainingPoint[GetSkillLookup(ed)];
+	return values.empty() ? 0 : values[std::clamp(cards, 0, static_cast<int>(values.size()) - 1)];
+}
+
+float EmployeeManager::GetMaxSkillValue(const EmployeeData *ed) {
+	return static_cast<float>(CARDS_PER_SKILL_LEVEL[GetSkillLookup(ed)].size());
+}
+
+int EmployeeManager::GetTrainingTotal(const EmployeeData *ed) const {
+	return static_cast<int>(skillLevelAtTrainingPoint[GetSkillLookup(ed)].size()) - 1;
+}
+
+// --- Finding
+
+EmployeeData *EmployeeManager::FindEmployeeById(int id) const {
+	const auto found = employeeDict.find(id);
+	return found == employeeDict.end() ? nullptr : found->second;
+}
+
+int EmployeeManager::GetEmployeeCountForSameLevelOrLower(int level) const {
+	return static_cast<int>(std::ranges::count_if(employeeList,
+		[&](const std::shared_ptr<EmployeeData> &employee) { return employee->minLevel <= level; }));
+}
+
+EmployeeData *EmployeeManager::GetEmployeeForLevel(int level, int position) const {
+	for(const std::shared_ptr<EmployeeData> &employee : employeeList)
+		if(employee->minLevel <= level && position-- == 0)
+			return employee.get();
+	return nullptr;
+}
+
+template <class Test>
+static std::vector<std::shared_ptr<EmployeeData>> Select(const std::vector<std::shared_ptr<EmployeeData>> &list, Test test) {
+	std::vector<std::shared_ptr<EmployeeData>> selected;
+	std::ranges::copy_if(list, std::back_inserter(selected), [&](const auto &employee) { return test(*employee); });
+	return selected;
+}
+
+std::vector<std::shared_ptr<EmployeeData>> EmployeeManager::GetEmployeeListForExactLevel(int level) const {
+	return Select(employeeList, [&](const EmployeeData &employee) { return employee.minLevel == level; });
+}
+
+std::vector<std::shared_ptr<EmployeeData>> EmployeeManager::GetEmployeeListForLevel(int level) const {
+	return Select(employeeList, [&](const EmployeeData &employee) { return employee.minLevel <= level; });
+}
+
+static bool IsQualified(const EmployeeData &employee, const BuildingData &building) {
+	return std::ranges::find(employee.qualificationList, building.bType) != employee.qualificationList.end();
+}
+
+// The best fitting first: hired specialists, hired all-rounders who are free, then busy ones, then those still to be had.
+std::vector<std::shared_ptr<EmployeeData>> EmployeeManager::GetEmployeeListForBuilding(BuildingData *bd) const {
+	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const auto rank = [&](const EmployeeData &employee) {
+		if(!IsQualified(employee, *bd) || (!employee.employeeCollected && employee.minLevel > cityLevel))
+			return -1;
+		const bool isSpecialist = employee.qualificationList.size() == 1;
+		if(!employee.employeeCollected)
+			return isSpecialist ? 3 : 4;
+		return isSpecialist ? 0 : employee.workSpace ? 2 : 1;
+	};
+	auto candidates = Select(employeeList, [&](const EmployeeData &employee) { return rank(employee) >= 0; });
+	std::ranges::stable_sort(candidates, {}, [&](const std::shared_ptr<EmployeeData> &employee) { return rank(*employee); });
+	return candidates;
+}
+
+EmployeeData *EmployeeManager::GetFirstForBuilding(BuildingData *bd) const {
+	EmployeeData *allRounder = nullptr;
+	for(const std::shared_ptr<EmployeeData> &employee : employeeList) {
+		if(employee->workSpace || !IsQualified(*employee, *bd))
+			continue;
+		if(employee->qualificationList.size() == 1)
+			return employee.get();
+		allRounder = employee.get();
+	}
+	return allRounder;
+}
+
+bool EmployeeManager::IsSkillUnlocked(Skills skill) const {
+	return std::ranges::find(skillsUnlocked, skill) != skillsUnlocked.end();
+}
+
+void EmployeeManager::AddSkillsUnlocked(EmployeeData *ed) {
+	for(const std::shared_ptr<Skill> &skill : ed->skills)
+		if(!IsSkillUnlocked(skill->skill))
+			skillsUnlocked.push_back(skill->skill);
+}
+
+// --- Hiring and badges
+
+void EmployeeManager::GetFreeUnitsForLevel(int level) {
+	for(const std::shared_ptr<EmployeeData> &employee : employeeList) {
+		if(employee->minLevel != level)
+			continue;
+		if(employee->freeCards == 0) {
+			employee->SetAvailable();
+			continue;
+		}
+		employee->AddCollected(employee->freeCards - 1);
+		employee->freeCards = 0;
+	}
+	UpdateNotCollectedCount();
+	if(GetNotifyCount() > 0)
+		ShowNotifyCount();
+}
+
+void EmployeeManager::ShowNotifyCount() const {
+	if(BottomBarManager *bar = GameManager::instance->GetBottomBarManager())
+		bar->SetNotification(BottomBarManager::TAB_EMPLOYEES, GetNotifyCount());
+}
+
+static bool IsSuperTrader(const EmployeeData &employee) {
+	return employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS
+		&& employee.uniqueID != EmployeeManager::SPECIAL_LEGENDARY_SANTA;
+}
+
+void EmployeeManager::UpdateNotCollectedCount() {
+	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	notCollectedCount = superTradersAvailable = superTradersCollected = 0;
+	skillsUnlocked.clear();
+	for(const std::shared_ptr<EmployeeData> &employee : employeeList) {
+		if(employee->employeeCollected) {
+			superTradersCollected += IsSuperTrader(*employee);
+			AddSkillsUnlocked(employee.get());
+		} else if(employee->minLevel <= cityLevel) {
+			superTradersAvailable += IsSuperTrader(*employee);
+			notCollectedCount += employee->qualityLevel != EmployeeData::QUALITY_LEGENDARY_PLUS;
+		}
+	}
+}
+
+int EmployeeManager::GetNotifyCount() const {
+	return static_cast<int>(std::ranges::count_if(employeeList, [](const std::shared_ptr<EmployeeData> &employee) {
+		return employee->employeeCollected && (employee->isNewNotify || employee->isUpgradableNotify);
+	}));
+}
+
+void EmployeeManager::ClearNotifyCount() {
+	for(const std::shared_ptr<EmployeeData> &employee : employeeList)
+		employee->isNewNotify = employee->isUpgradableNotify = false;
+}
+
+void EmployeeManager::SetEmployeeNotified(EmployeeData *ed) {
+	ed->isNewNotify = ed->isUpgradableNotify = false;
+	if(GetNotifyCount() == 0)
+		ShowNotifyCount();
+}
+
+void EmployeeManager::SetSuperTraderNotification(bool status) {
+	for(const std::shared_ptr<EmployeeData> &employee : employeeList) {
+		if(!employee->employeeCollected || !IsSuperTrader(*employee))
+			continue;
+		if(status)
+			employee->isUpgradableNotify = true;
+		else if(employee->pointsAvailable <= 0) {
+			employee->isUpgradableNotify = false;
+			GameEventManager::SendEvent(EventType::GAME_EVENT_REMOVE_NEW_EMPLOYEE_BADGE, employee);
+		}
+	}
+	if(!status && GetNotifyCount() == 0)
+		ShowNotifyCount();
+}
+
+// --- Work
+
+void EmployeeManager::AssignEmployee(EmployeeData *ed, BuildingData *bd, int slot) {
+	static constexpr struct {
+		BuildingType type;
+		QuestTrigger trigger;
+	} FIRST_HIRES[] = {{BuildingType::POTION_SHOP, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_POTION_SHOP},
+		{BuildingType::GOBLIN_FARM, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_GOBLIN_FARM},
+		{BuildingType::JUNK_FACTORY, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_JUNK_FACTORY},
+		{BuildingType::TAVERN, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_TAVERN},
+		{BuildingType::ARMOR_SMITH, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_ARMORER}};
+	bd->ReplaceEmployee(ed, slot);
+	for(const auto &hire : FIRST_HIRES)
+		if(slot == 0 && hire.type == bd->bType)
+			GameManager::instance->GetQuestManager()->TriggerQuestTriggerEvent(hire.trigger);
+}
+
+// All cards come back, the gold doesn't.
+void EmployeeManager::ResetSkillpoints(EmployeeData *ed) {
+	ed->level = 1;
+	for(int slot = 0; slot < static_cast<int>(ed->skills.size()); ++slot) {
+		Skill &skill = *ed->skills[slot];
+		ed->pointsAvailable += skill.skillPoints;
+		skill.SetSkillPoints(ed, 0);
+		GameEventManager::SendEvent(EventType::GAME_EVENT_IMPROVE_EMPLOYEE_SKILL, ed, slot);
+	}
+	ed->levelProgress = 0;
+	if(ed->workSpace)
+		ed->workSpace->UpdateServiceSkillBonus(nullptr, nullptr);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL, ed);
+}
+
+// --- Royal employees and the mystery box: their progress comes with their card
+
+int EmployeeManager::GetRoyalLevelMaxCollectValue(int employeeID, int royalLevel) {
+	const int base = employeeID == ROYAL_SUPER_HERO ? 500 : employeeID == ROYAL_THIEF ? 25 : employeeID == ROYAL_SERVICE ? 200
+		: employeeID == ROYAL_TREASURE ? 100'000 : 50;
+	return ROYAL_REQUIREMENT_TRAINING_MULTIPLIER_ON_LEVEL[std::clamp(royalLevel, 0, 10)] * base;
+}
+
+int EmployeeManager::GetRoyalLevelMaxDiamondCost(EmployeeData *ed) const {
+	if(ed->royalLevelMaxCollect <= 0 || ed->level < 0 || ed->level > 9)
+		return 0;
+	const float missing = static_cast<float>(ed->royalLevelMaxCollect - ed->royalLevelCollect) / static_cast<float>(ed->royalLevelMaxCollect);
+	return static_cast<int>(std::ceil(missing * static_cast<float>(ROYAL_REQUIREMENT_DIAMOND_ON_LEVEL[ed->level])));
+}
+
+void EmployeeManager::UpdateRoyalProgress(int, int) {}
+void EmployeeManager::AddRoyalValue(EmployeeData *, int) {}
+void EmployeeManager::RemoveFromMysteryBox(EmployeeData *ed, int cards) {
+	ed->markedForMysteryBox -= cards;
+}
+void EmployeeManager::OnEventReceived(const GameEvent &) {}
+
+// --- Saving
+
+void EmployeeManager::PrepareSaveGame() {
+	for(const std::shared_ptr<EmployeeData> &employee : employeeList) {
+		employee->workSpaceUniqueID = employee->workSpace ? employee->workSpace->uniqueID : -1;
+		employee->workItemUniqueID = employee->workItem ? employee->workItem->uniqueID : -1;
+	}
+}
+
+// What is fixed about an employee comes from the table, what he has become from the save. New ones join at the end, and
+// those whom the table no longer knows are gone.
+void EmployeeManager::PostLoadGame() {
+	const GameManager &game = *GameManager::instance;
+	std::vector<std::shared_ptr<EmployeeData>> table;
+	FillEmployeeList(table);
+	std::erase_if(employeeList, [&](const std::shared_ptr<EmployeeData> &saved) {
+		return !saved || std::ranges::none_of(table, [&](const auto &row) { return row->uniqueID == saved->uniqueID; });
+	});
+	for(const std::shared_ptr<EmployeeData> &employee : employeeList) {
+		employee->workSpace = game.GetBuildingManager()->FindBuildingByID(employee->workSpaceUniqueID);
+		if(employee->workSpace)
+			employee->workItem = Share(employee->workSpace->FindItemByID(employee->workItemUniqueID));
+	}
+	CreateTrainingLookup();
+	for(const std::shared_ptr<EmployeeData> &row : table) {
+		const auto found = std::ranges::find(employeeList, row->uniqueID, [](const auto &saved) { return saved->uniqueID; });
+		const bool isKnown = found != employeeList.end();
+		const std::shared_ptr<EmployeeData> employee = isKnown ? *found : row;
+		if(isKnown)
+			employee->CompleteFrom(*row);
+		else
+			employeeList.push_back(row);
+		if(row->freeCards > 0 && !employee->employeeCollected && game.GetPlayerData()->cityLevel >= row->minLevel) {
+			employee->employeeCollected = true;
+			employee->level = 1;
+		}
+		if(isKnown && employee->qualityLevel == EmployeeData::QUALITY_ROYAL)
+			employee->royalLevelMaxCollect = GetRoyalLevelMaxCollectValue(employee->uniqueID, employee->level);
+		if(isKnown && employee->highestLevelReached == 0)
+			employee->highestLevelReached = employee->level;
+	}
+	CopyToEmployeeDict();
+	UpdateNotCollectedCount();
+	GameEventManager::instance->Register(this);
+}
+
+// The buildings' slots decide who works where.
+void EmployeeManager::PrepareForVerifyEmployees() {
+	for(const std::shared_ptr<EmployeeData> &employee : employeeList)
+		employee->workSpace = nullptr;
+}

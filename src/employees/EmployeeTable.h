@@ -1,0 +1,27 @@
+#pragma once
+
+#include "buildings/BuildingType.h"
+#include "employees/Skills.h"
+
+#include <vector>
+
+enum class EmployeeGender;
+
+// One employee as the game knows him from the start.
+struct EmployeeRow {
+	// Stands for the seven kinds of shops.
+	static constexpr BuildingType ALL_SHOPS = BuildingType::MAX;
+
+	int id;
+	// From this level of the town on he can be had.
+	int minLevel;
+	int quality;
+	std::vector<Skills> skills;
+	BuildingType worksIn;
+	// Comes by himself when the town reaches his level.
+	int freeCards;
+	EmployeeGender gender;
+	const char *portrait;
+};
+
+extern const EmployeeRow EMPLOYEES[84];

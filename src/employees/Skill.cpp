@@ -1,0 +1,77 @@
+#include "employees/Skill.h"
+
+#include "buildings/InventoryItemData.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "employees/SkillTable.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "ui/hud/HUDManager.h"
+
+#include <cmath>
+
+static SkillKind KindOf(Skills skill) {
+	if(skill >= Skills::ROYAL_UNICORN_TRAINING)
+		return SkillKind::ROYAL;
+	if(skill >= Skills::SPECIAL_LOVE_POTION)
+		return SkillKind::SPECIAL;
+	return skill >= Skills::SERVICE_MONEY ? SkillKind::SERVICE : SkillKind::PRODUCE;
+}
+
+void Skill::Create(Skills newSkill) {
+	const SkillConstants &constants = GetSkillConstants(newSkill);
+	skill = newSkill;
+	skillKind = KindOf(newSkill);
+	skillPoints = 0;
+	skillValue = 0;
+	bonusStack = constants.bonusStack;
+	productionCost = constants.productionCost;
+	imageFileName = constants.imageFileName;
+	associatedItem = constants.associatedItem;
+}
+
+void Skill::SetSkillPoints(const EmployeeData *ed, int points) {
+	skillPoints = points;
+	skillValue = GameManager::instance->GetEmployeeManager()->GetSkillValue(ed, points);
+}
+
+float Skill::GetServiceSkillBaseValue() const {
+	return skill == Skills::SERVICE_MONEY ? 10 : skillKind == SkillKind::SERVICE ? 20 : 0;
+}
+
+float Skill::GetServiceSkillValue(const EmployeeData *ed) const {
+	if(skillKind != SkillKind::SERVICE)
+		return 0;
+	const float value = std::floor(skillValue) + static_cast<float>(2 * ((ed->level + 5) / 10));
+	return skill == Skills::SERVICE_MONEY ? value : 2 * value;
+}
+
+// What the skill makes, as an item at hand.
+static std::shared_ptr<InventoryItemData> ItemOf(const Skill &skill, const EmployeeData *ed) {
+	auto item = std::make_shared<InventoryItemData>();
+	item->Create(skill.associatedItem, const_cast<EmployeeData *>(ed), 0, 0, 0, skill.bonusStack);
+	return item;
+}
+
+std::string Skill::GetSkillName(const EmployeeData *ed) const {
+	const auto text = [](const char *key) { return LocalizationManager::GetText(key); };
+	if(skillKind == SkillKind::PRODUCE)
+		return text("PRODUCES") + ": " + ItemOf(*this, ed)->GetItemName();
+	if(skillKind != SkillKind::SERVICE)
+		return "";
+	return text("SERVICE") + ": " + text(skill == Skills::SERVICE_MONEY ? "SERVICE_MONEY"
+		: skill == Skills::SERVICE_PRODUCTION ? "SERVICE_SPEED" : "SERVICE_CUSTOMER");
+}
+
+std::string Skill::GetSkillDescription(const EmployeeData *ed) const {
+	if(skillKind == SkillKind::SERVICE)
+		return LocalizationManager::GetText(skill == Skills::SERVICE_MONEY ? "SERVICE_MONEY_DESC"
+			: skill == Skills::SERVICE_PRODUCTION ? "SERVICE_SPEED_DESC" : "SERVICE_CUSTOMER_DESC");
+	if(skillKind != SkillKind::PRODUCE)
+		return "";
+	const std::string description = ItemOf(*this, ed)->GetItemDescription();
+	if(associatedItem != InventoryItem::UNICORN_FOOD || !ed)
+		return description;
+	return description + "\n\n" + LocalizationManager::GetText("UNICORN_FOOD_INFO") + " "
+		+ HUDManager::CountdownToString(static_cast<int>(InventoryItemData::GetUnicornFoodProductionTime(ed)));
+}

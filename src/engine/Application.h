@@ -1,0 +1,61 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+class Scene;
+
+// The scene, its window and the main loop. A script runs the same frames without a window.
+class Application {
+public:
+	struct Options {
+		std::string title;
+		int windowWidth = 540;
+		int windowHeight = 960;
+		// Without a visible window: frames are drawn only for screenshots.
+		bool hidden = false;
+		bool sound = true;
+	};
+
+	explicit Application(const Options &options);
+	~Application();
+	static Application *Get();
+
+	// Runs frames until somebody quits.
+	void Run();
+	// One frame: reported input, the scene, sound; drawing where there is a window.
+	void Frame(float seconds);
+	// Leaves after this frame; behaviours hear of it first, as they do of a pause before it.
+	void Quit();
+	// The game lies in the background: no frame runs until it comes back.
+	void Pause(bool paused);
+	bool IsQuitting() const { return quitting; }
+	void SetFrameRate(int framesPerSecond);
+	// What lies behind everything.
+	void SetBackground(float r, float g, float b);
+
+	bool Screenshot(const std::string &file);
+	// Opens a web page in the player's browser; http and https only, nothing for an empty address.
+	void OpenPage(const std::string &address);
+
+	Application(const Application &) = delete;
+	Application &operator=(const Application &) = delete;
+
+private:
+	struct Window;
+	void Leave();
+	void TakeEvents();
+	bool OpenWindow();
+	void AddPages();
+	void Draw();
+
+	Options options;
+	std::unique_ptr<Scene> scene;
+	std::unique_ptr<Window> window;
+	float background[3]{};
+	int frameRate = 60;
+	bool isPaused = false;
+	bool isInFrame = false;
+	bool quitting = false;
+	bool hasLeft = false;
+};

@@ -1,0 +1,24 @@
+#include "engine/Log.h"
+
+#include <cstdio>
+#include <mutex>
+#include <unordered_set>
+
+// Threads of the network log as well.
+static std::mutex guard;
+
+static void Write(std::string_view line) {
+	std::fprintf(stderr, "%.*s\n", int(line.size()), line.data());
+}
+
+void Log(std::string_view line) {
+	const std::lock_guard lock(guard);
+	Write(line);
+}
+
+void LogOnce(const std::string &line) {
+	static std::unordered_set<std::string> written;
+	const std::lock_guard lock(guard);
+	if(written.insert(line).second)
+		Write(line);
+}

@@ -1,0 +1,9 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// Writes a line to the log.
+void Log(std::string_view line);
+// The same, but each line only once in a run.
+void LogOnce(const std::string &line);

@@ -1,0 +1,143 @@
+#include "engine/Text.h"
+
+#include "engine/Fonts.h"
+#include "engine/Utf8.h"
+
+#include <algorithm>
+
+static constexpr float EM_PER_FONT_SIZE = 0.1f;
+static constexpr float LINE_HEIGHT = 1.2f;
+// A box of a given width is this high, whatever it holds.
+static constexpr float FIXED_BOX_HEIGHT = 4;
+// By alignment: how far to the right and up the lines stand in their box.
+static constexpr Vector2 PLACES[] = {{0, 0.5f}, {0.5f, 0.5f}, {1, 0.5f}, {0, 1}, {0.5f, 1}, {1, 1}, {0, 0}, {0.5f, 0}, {1, 0}};
+// A box as wide as its own text must not wrap it.
+static constexpr float WRAP_TOLERANCE = 0.001f;
+static constexpr std::string_view NO_BREAK_START = "<nobr>";
+static constexpr std::string_view NO_BREAK_END = "</nobr>";
+static constexpr std::u32string_view OPENING_MARKS = U"([{“‘（［｛〈《「『【〔〖";
+static constexpr std::u32string_view CLOSING_MARKS = U")]}”’）］｝〉》」』】〕〗,.!?:;%…—·，。、．！？：；％～ー";
+
+static bool IsChinese(char32_t character) {
+	return character >= 0x2E80;
+}
+
+// Between two letters that both show. Chinese breaks anywhere but before closing marks and after opening ones.
+static bool MayBreakBetween(char32_t before, char32_t after) {
+	if(!IsChinese(before) && !IsChinese(after))
+		return false;
+	return OPENING_MARKS.find(before) == std::u32string_view::npos
+		&& CLOSING_MARKS.find(after) == std::u32string_view::npos;
+}
+
+void Text::SetText(std::string_view utf8) {
+	if(content == utf8)
+		return;
+	content = utf8;
+	LayOut();
+}
+
+void Text::SetFont(TextFont newFont) {
+	if(font == newFont)
+		return;
+	font = newFont;
+	LayOut();
+}
+
+void Text::SetFontSize(float size) {
+	if(fontSize == size)
+		return;
+	fontSize = size;
+	LayOut();
+}
+
+void Text::SetWidth(float width) {
+	if(boxWidth == width)
+		return;
+	boxWidth = width;
+	LayOut();
+}
+
+void Text::SetAlpha(float alpha) {
+	color.a = alpha;
+	outline.a = alpha;
+}
+
+// Sets letter after letter; one that no longer fits takes all since the last possible break to a new line.
+void Text::LayOut() {
+	glyphs.clear();
+	lineWidths.clear();
+	measured = {};
+	if(content.empty())
+		return;
+
+	const float em = fontSize * EM_PER_FONT_SIZE;
+	const float limit = boxWidth > 0 && em > 0 ? boxWidth / em + WRAP_TOLERANCE : 0;
+	int line = 0;
+	float x = 0;
+	size_t lineStart = 0;
+	size_t breakAt = 0;
+	char32_t before = 0;
+	// Inside <nobr>, and whether the last letter was.
+	bool isKept = false;
+	bool wasKept = false;
+	for(size_t position = 0; position < content.size();) {
+		if(content[position] == '<') {
+			const std::string_view rest = std::string_view(content).substr(position);
+			if(rest.starts_with(NO_BREAK_START) || rest.starts_with(NO_BREAK_END)) {
+				isKept = rest.starts_with(NO_BREAK_START);
+				position += (isKept ? NO_BREAK_START : NO_BREAK_END).size();
+				continue;
+			}
+		}
+		const char32_t character = NextCharacter(content, position);
+		if(character == '\n') {
+			++line;
+			x = 0;
+			lineStart = breakAt = glyphs.size();
+			before = 0;
+			continue;
+		}
+		if(character < ' ')
+			continue;
+		const Letter &letter = Fonts::Find(font, character);
+		if(character == ' ' || character == 0xA0) {
+			x += letter.advance;
+			if(!isKept && character == ' ')
+				breakAt = glyphs.size();
+			before = 0;
+			continue;
+		}
+		if(!(isKept && wasKept) && before != 0 && MayBreakBetween(before, character))
+			breakAt = glyphs.size();
+		before = character;
+		wasKept = isKept;
+		if(limit > 0 && x + letter.advance > limit && breakAt > lineStart) {
+			++line;
+			const float moved = breakAt < glyphs.size() ? glyphs[breakAt].x : x;
+			for(size_t i = breakAt; i < glyphs.size(); ++i) {
+				glyphs[i].x -= moved;
+				glyphs[i].line = line;
+			}
+			x -= moved;
+			lineStart = breakAt;
+		}
+		glyphs.push_back({&letter, x, line});
+		x += letter.advance;
+	}
+
+	lineWidths.resize(size_t(line) + 1);
+	for(const Glyph &glyph : glyphs)
+		lineWidths[size_t(glyph.line)] = glyph.x + glyph.letter->advance;
+	measured = {std::ranges::max(lineWidths) * em, LINE_HEIGHT * em * float(line + 1)};
+}
+
+float Text::Indent() const {
+	return PLACES[size_t(alignment)].x;
+}
+
+Vector2 Text::TopLeft() const {
+	const Vector2 box = boxWidth > 0 ? Vector2{boxWidth, FIXED_BOX_HEIGHT} : measured;
+	const Vector2 place = PLACES[size_t(alignment)];
+	return {place.x * (box.x - measured.x) - pivot.x * box.x, (1 - pivot.y) * box.y - (1 - place.y) * (box.y - measured.y)};
+}

@@ -1,0 +1,7 @@
+#pragma once
+
+#include <cstddef>
+#include <string_view>
+
+// Reads the character that starts at this position and moves the position behind it. A damaged one reads as U+FFFD.
+char32_t NextCharacter(std::string_view utf8, size_t &position);

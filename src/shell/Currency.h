@@ -1,0 +1,12 @@
+#pragma once
+
+// In what a price is paid. A conditional one is a level to reach, or nothing to pay at all.
+enum class Currency {
+	NONE = 0,
+	GOLD,
+	DIAMONDS,
+	CONDITIONAL_CITY_LEVEL,
+	CONDITIONAL_ALWAYS_DISABLED,
+	CONDITIONAL_ALWAYS_ENABLED,
+	VORLIND,
+};

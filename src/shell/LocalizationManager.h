@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/Behaviour.h"
+
+#include <functional>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+
+// Gives the text of a key in the language of this run. The language is chosen at start; a new choice counts from the next
+// start on.
+class LocalizationManager : public Behaviour {
+public:
+	enum Language { GERMAN, ENGLISH, PORTUGUESE, RUSSIAN, CHINESE_SIMPLIFIED, CHINESE_TRADITIONAL, SPANISH };
+
+	static LocalizationManager *instance;
+
+	// "Undefined" for a missing key. Texts hold placeholders like "$NUMBER"; see Placeholders.h.
+	static const std::string &GetText(std::string_view key);
+	// The language of this run; English before the game has started.
+	static int CurrentLanguageID();
+
+	void OnCreated() override;
+	~LocalizationManager() override;
+
+	// Keeps the choice for the next start; below 0 follows the system.
+	static void SetLanguageID(int id);
+	static const std::string &GetLanguageStringByID(int id);
+	static bool IsChinese();
+	// Joins two phrases in the sense of "and".
+	static std::string GetConnector();
+
+	int currentLanguageID = ENGLISH;
+
+private:
+	struct Hash : std::hash<std::string_view> {
+		using is_transparent = void;
+	};
+
+	void ReadFile(const std::string &path);
+
+	std::unordered_map<std::string, std::string, Hash, std::equal_to<>> texts;
+};

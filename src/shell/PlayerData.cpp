@@ -1,0 +1,277 @@
+#include "shell/PlayerData.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/SceneObject.h"
+#include "later/AchievementManager.h"
+#include "progress/EmployeeReward.h"
+#include "progress/TreasureData.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/SaveGame.h"
+#include "shell/SoundManager.h"
+#include "town/CityMapManager.h"
+#include "town/Unicorn.h"
+
+#include <algorithm>
+
+static constexpr int START_TREASURE_SLOTS = 3;
+
+// Weights of the check value, and what remains of it.
+static constexpr uint32_t CHECK_GOLD = 7, CHECK_DIAMONDS = 131, CHECK_ENERGY = 1031, CHECK_LEVEL = 8209;
+static constexpr int CHECK_MODULUS = 1'000'003;
+
+// The pot of double gold is paid out after a moment of rest, the sooner the fuller it is.
+static constexpr struct {
+	int pot;
+	float delay;
+} PAYOUT_DELAYS[] = {{100'000, 0.5f}, {10'000, 1}, {1000, 1.5f}, {0, 2}};
+static constexpr int LARGEST_PAYOUT = 13'377;
+
+PlayerData::PlayerData() {
+	sendUnicornMaxCoolDown = GameManager::TIME_FACTOR * 600;
+	sendUnicornMax = UNICORN_BASE_ENERGY;
+}
+
+PlayerData::~PlayerData() = default;
+
+void PlayerData::Init() {
+	cityLevel = 1;
+	sendUnicorn = sendUnicornMax;
+	unicornAvailable = true;
+	showIntro = true;
+	sessionCount = 1;
+	treasureRoomSize = START_TREASURE_SLOTS;
+	treasureRoomUnlocker = 1;
+	treasures.assign(treasureRoomSize, nullptr);
+	heroGoldSpent.assign(MAX_HERO_GOLD_HISTORY_TRACKING_SIZE, 0);
+	heroMaxGold.assign(MAX_HERO_GOLD_HISTORY_TRACKING_SIZE, 0);
+	offerMaxDuration = OFFER_MAX_DURATION;
+}
+
+void PlayerData::SetGold(int g) {
+	gold = g;
+	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_GOLD);
+}
+
+// Earned gold gets the bonus of the achievements, and counts twice in a time of double gold. What exceeds the purse is lost.
+void PlayerData::AddGold(int g, bool shopGold) {
+	const GameManager &game = *GameManager::instance;
+	const int64_t bonus = int64_t{g} * game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_GOLD) / 100;
+	const int gain = static_cast<int>(std::min<int64_t>(g + bonus, GameManager::MAX_GOLD));
+	if(bonusGoldActive && !shopGold) {
+		bonusGoldPayoutDelay = 0;
+		bonusGold += gain;
+	}
+	ReceiveGold(gain, shopGold);
+}
+
+void PlayerData::AddBonusGold(int g) {
+	bonusGold -= g;
+	ReceiveGold(g, false);
+}
+
+void PlayerData::ReceiveGold(int g, bool shopGold) {
+	const GameManager &game = *GameManager::instance;
+	gold = static_cast<int>(std::min<int64_t>(int64_t{gold} + g, GameManager::MAX_GOLD));
+	game.GetEmployeeManager()->UpdateRoyalProgress(EmployeeManager::ROYAL_TREASURE, g);
+	game.GetAchievementManager()->OnGoldEarned(g, shopGold);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_GOLD);
+}
+
+void PlayerData::RemoveGold(int g) {
+	gold -= g;
+	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_GOLD);
+}
+
+void PlayerData::RemoveDiamonds(int d) {
+	diamonds -= d;
+	diamondsSpent += d;
+}
+
+void PlayerData::AddBonusGoldTime(float seconds) {
+	if(bonusGoldActive) {
+		bonusGoldTotalTime += seconds;
+		return;
+	}
+	bonusGoldStartTime = GameManager::Now();
+	bonusGoldTotalTime = seconds;
+	bonusGoldActive = true;
+}
+
+int PlayerData::GetBonusGoldTimeRemaining() const {
+	const int64_t running = (GameManager::Now() - bonusGoldStartTime) / TICKS_TO_SECOND;
+	return static_cast<int>(bonusGoldTotalTime - static_cast<float>(running));
+}
+
+void PlayerData::UpdateBonusGold() {
+	if(bonusGold > 0 || bonusGoldPayout) {
+		if(bonusGoldPayout) {
+			AddBonusGold(std::min({bonusGold / 17 + 2, bonusGold, LARGEST_PAYOUT}));
+			if(bonusGold < 1) {
+				bonusGoldPayoutDelay = 0;
+				bonusGoldPayout = false;
+			}
+		} else {
+			const auto delay = std::ranges::find_if(PAYOUT_DELAYS, [&](const auto &entry) { return bonusGold >= entry.pot; });
+			bonusGoldPayout = bonusGoldPayoutDelay > delay->delay;
+		}
+	}
+	if(bonusGoldActive && GetBonusGoldTimeRemaining() < 1)
+		bonusGoldActive = false;
+}
+
+void PlayerData::SetDailyChallengeData(int newGold, int goldBonusPerc, InventoryItem bossMonsterKind, int bossMonsterLevel,
+		int bossMonsterBonusLevel, int treasure, int treasureBonus, int score) {
+	dailyChallengeLootAvailable = true;
+	dailyChallengeGold = newGold;
+	dailyChallengeGoldBonusPerc = goldBonusPerc;
+	dailyChallengeBossMonsterKind = bossMonsterKind;
+	dailyChallengeBossMonsterLevel = bossMonsterLevel;
+	dailyChallengeBossMonsterBonusLevel = bossMonsterBonusLevel;
+	dailyChallengeTreasure = treasure;
+	dailyChallengeTreasureBonus = treasureBonus;
+	dailyChallengeChallengeScoreGain = score;
+}
+
+// --- Saving
+
+// Sums wrap like everywhere in the file format.
+int PlayerData::GetCheckSum() const {
+	const uint32_t sum = CHECK_GOLD * static_cast<uint32_t>(gold) + CHECK_DIAMONDS * static_cast<uint32_t>(diamonds)
+		+ CHECK_ENERGY * static_cast<uint32_t>(sendUnicorn) + CHECK_LEVEL * static_cast<uint32_t>(cityLevel);
+	return static_cast<int32_t>(sum) % CHECK_MODULUS;
+}
+
+// Calls back for every card reward in the treasure room and in the queue.
+template <class Call>
+static void ForEachReward(PlayerData &player, Call call) {
+	for(const auto *chests : {&player.treasures, &player.queuedTreasureCollect})
+		for(const std::shared_ptr<TreasureData> &chest : *chests)
+			if(chest)
+				for(const std::shared_ptr<EmployeeReward> &reward : chest->employeeRewards)
+					call(*reward);
+}
+
+static Unicorn *GetUnicorn() {
+	const CityMapManager *map = GameManager::instance->GetCityMapManager();
+	return map && map->unicorn ? map->unicorn->Get<Unicorn>() : nullptr;
+}
+
+void PlayerData::PrepareSaveGame() {
+	const GameManager &game = *GameManager::instance;
+	ForEachReward(*this, [](EmployeeReward &reward) {
+		reward.employeeDataUniqueID = reward.employeeData ? reward.employeeData->uniqueID : -1;
+	});
+	if(const CityMapManager *map = game.GetCityMapManager()) {
+		screenX = map->cityPosition.x;
+		screenY = map->cityPosition.y;
+		screenScale = map->cityScale.x;
+	}
+	if(const Unicorn *unicorn = GetUnicorn()) {
+		unicornReturning = unicorn->returning;
+		unicornFirstHeroCall = unicorn->firstHeroCall;
+		unicornAccelarating = unicorn->accelarating;
+		unicornWaitingForPlayerSelection = unicorn->waitingForPlayerSelection;
+		unicornAccelaratingTimer = unicorn->accelaratingTimer;
+		unicornFetching = unicorn->fetching;
+		uniconCurrentPosition = unicorn->currentPosition;
+	}
+	if(const SoundManager *sound = game.GetSoundManager()) {
+		saveGameSFXVolume = sound->SFXVolume();
+		saveGameMusicVolume = sound->MusicVolume();
+	}
+	for(const std::shared_ptr<InventoryItemData> &monster : monsterPool) {
+		monster->producedByUniqueID = monster->producedBy ? monster->producedBy->uniqueID : -1;
+		monster->producedInUniqueID = monster->producedIn ? monster->producedIn->uniqueID : -1;
+		monster->currentLocationUniqueID = monster->currentLocation ? monster->currentLocation->uniqueID : -1;
+	}
+	checkSum = GetCheckSum();
+	saveGameVersion = SaveGame::CURRENT_SAVEGAME_VERSION_NUMBER;
+	++saveGameCounter;
+	saveGameTime = GameManager::Now();
+	saveGamePaused = game.IsPaused();
+}
+
+// A save has no word for an empty slot: it holds a blank chest there.
+void PlayerData::CleanUpAfterPrepareJSON() {
+	for(std::shared_ptr<TreasureData> &chest : treasures)
+		if(chest && chest->gold == 0 && chest->cardStacks == 0 && chest->level == 0)
+			chest = nullptr;
+}
+
+void PlayerData::PostLoadGame() {
+	const GameManager &game = *GameManager::instance;
+	EmployeeManager &employees = *game.GetEmployeeManager();
+	BuildingManager &buildings = *game.GetBuildingManager();
+	ForEachReward(*this, [&](EmployeeReward &reward) {
+		reward.employeeData = employees.FindEmployeeById(reward.employeeDataUniqueID);
+	});
+	if(CityMapManager *map = game.GetCityMapManager()) {
+		map->cityPosition.x = screenX;
+		map->cityPosition.y = screenY;
+		map->cityScale = {screenScale, screenScale, 1};
+		map->SetTargetCityScale(screenScale);
+	}
+	if(checkSum != 0 && checkSum != GetCheckSum()) {
+		gold = 0;
+		diamonds = 0;
+		sendUnicorn = 1;
+	}
+	GiveBackUnicorn();
+	for(const std::shared_ptr<InventoryItemData> &monster : monsterPool) {
+		monster->producedBy = employees.FindEmployeeById(monster->producedByUniqueID);
+		monster->producedIn = buildings.FindBuildingByID(monster->producedInUniqueID);
+		monster->currentLocation = buildings.FindBuildingByID(monster->currentLocationUniqueID);
+		monster->CompleteData();
+	}
+	UpdateSendUnicornMax();
+	UpdateUnicornMaxCoolDownTime();
+	RegenerateEnergy();
+	RememberOneTimeOffer();
+	std::erase_if(queuedTreasureCollect, [](const std::shared_ptr<TreasureData> &chest) { return !chest; });
+	for(std::shared_ptr<TreasureData> &chest : queuedTreasureCollect)
+		if(chest->gold == 0 && chest->cardStacks == 0)
+			chest = nullptr;
+	heroMaxGold.resize(MAX_HERO_GOLD_HISTORY_TRACKING_SIZE);
+	heroGoldSpent.resize(MAX_HERO_GOLD_HISTORY_TRACKING_SIZE);
+	if(SoundManager *sound = game.GetSoundManager(); sound && saveGameVersion > 1)
+		sound->SetVolume(saveGameMusicVolume, saveGameSFXVolume);
+	if(cityLevelXPLong == 0 && totalCityXPLong == 0) {
+		cityLevelXPLong = cityLevelXP;
+		totalCityXPLong = totalCityXP;
+	}
+	GainXP(0);
+	if(CityMapManager *map = game.GetCityMapManager())
+		map->UpdateRecruiter();
+	buildings.UpdateRoyalSpeedEffect();
+	EndOldOffers();
+	CheckSpecialOfferRunning();
+	if(GameManager::DEBUG_TIME_FRAUD_CORRECTION)
+		for(int64_t *stamp : {&bonusGoldStartTime, &offerStartTime, &lastSavegameTime, &sendUnicornStartTime, &lastPurchaseTime,
+				&lastBlitzPurchaseTime, &uniqueSpecialOfferTimeTick, &uniqueSpecialOfferRemoveTimeTick,
+				&santaSpecialOfferTimeTick, &superTraderOfferTimeTick})
+			*stamp = GameManager::Now();
+}
+
+// The unicorn goes on where it was. One that stood waiting for a choice that is gone now trots home.
+void PlayerData::GiveBackUnicorn() {
+	Unicorn *unicorn = GetUnicorn();
+	if(!unicorn)
+		return;
+	unicorn->returning = unicornReturning;
+	unicorn->firstHeroCall = unicornFirstHeroCall;
+	unicorn->accelarating = unicornAccelarating;
+	unicorn->waitingForPlayerSelection = unicornWaitingForPlayerSelection;
+	unicorn->accelaratingTimer = unicornAccelaratingTimer;
+	unicorn->fetching = unicornFetching;
+	unicorn->currentPosition.x = uniconCurrentPosition.x;
+	if(unicorn->waitingForPlayerSelection && !unicorn->fetching && !unicorn->returning && !unicorn->accelarating) {
+		unicorn->returning = true;
+		unicorn->waitingForPlayerSelection = false;
+		unicornAvailable = true;
+	}
+}

@@ -1,0 +1,395 @@
+#pragma once
+
+#include "buildings/BuildingType.h"
+#include "buildings/InventoryItem.h"
+#include "engine/Vector.h"
+#include "shell/Offer.h"
+#include "shell/PaymentInProcess.h"
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+class EmployeeData;
+class HeroData;
+class TreasureData;
+class InventoryItemData;
+
+// Everything about the player that is not a building, an employee, a hero, a quest, a tutorial step, a hint or an
+// achievement.
+class PlayerData {
+public:
+	static constexpr float STATUE_OFFER_TIME = 259200;
+	static constexpr float UNIQUE_SPECIAL_OFFER_TIME = 259200;
+	static constexpr float SANTA_OFFER_TIME = 259200;
+	static constexpr float SUPER_TRADER_OFFER_TIME = 259200;
+	static constexpr float BLITZ_OFFER_TIME = 3600;
+	static constexpr int MAX_HERO_GOLD_HISTORY_TRACKING_SIZE = 30;
+	static constexpr int64_t TICKS_TO_SECOND = 10'000'000;
+	static constexpr int CHALLENGE_POINTS_PER_RANK = 5000;
+	static constexpr int BOSS_MONSTER_POOL_MAX = 10;
+	static constexpr int UNICORN_BASE_ENERGY = 10;
+	static constexpr int MAX_UNICORN_FOOD = 99;
+	static constexpr float OFFER_MAX_DURATION = 28800;
+
+	PlayerData();
+	~PlayerData();
+	void Init();
+	void Update(float seconds);
+	void PrepareSaveGame();
+	void CleanUpAfterPrepareJSON();
+	void PostLoadGame();
+	void Dispose() {}
+
+	// --- Gold and diamonds. Callers test first whether the player can pay.
+	int GetGold() const { return gold; }
+	int GetDiamonds() const { return diamonds; }
+	void SetGold(int g);
+	void AddGold(int g, bool shopGold = false);
+	void RemoveGold(int g);
+	void RemoveDiamonds(int d);
+	void AddBonusGoldTime(float seconds);
+	int GetBonusGoldTimeRemaining() const;
+	void AddBonusGold(int g);
+	void SetDailyChallengeData(int gold, int goldBonusPerc, InventoryItem bossMonsterKind, int bossMonsterLevel,
+		int bossMonsterBonusLevel, int treasure, int treasureBonus, int score);
+	int GetLocalSGR() const { return static_cast<int>(totalCityXPLong / 1000); }
+
+	// --- Level and experience
+	void GainXP(int64_t xp);
+	static int64_t GetXPForLevel(int level);
+	static int64_t GetTotalXPForLevel(int level);
+	int64_t GetCurrentLevelXP() const { return cityLevelXPLong; }
+	int64_t GetCurrentLevelMaxXP() const { return GetXPForLevel(cityLevel); }
+	int GetCityLevel() const { return cityLevel; }
+	int64_t GetTotalXP() const { return totalCityXPLong; }
+	bool HasLevelUp() const;
+	int GetMaxHeroCount() const;
+	static int GetDiamondsForLevel(int level);
+	static int GetUnicornsForLevel(int level);
+	void DoLevelUp();
+
+	// --- The unicorn's energy and food
+	void AddUnicornSend(int u);
+	void SendUnicorn();
+	float GetSendUnicornCooldown() const { return sendUnicornCooldown; }
+	void UpdateUnicornMaxCoolDownTime();
+	void UpdateSendUnicornMax();
+	void AddUnicornFood(int u);
+
+	// --- Heroes and bosses
+	void AddBonusMaxHero();
+	void AddHero();
+	void RemoveHero(HeroData *hd);
+	int GetAverageHeroGoldSpent() const;
+	int GetAverageHeroGoldMax() const;
+	void AddToMonsterPool(InventoryItem kind, int level);
+
+	// --- Counters, challenge score, vouchers
+	void IncreaseChestOpened() { ++chestsOpened; }
+	int GetChestsOpened() const { return chestsOpened; }
+	void IncreaseTreasureCreated() { ++treasuresCreated; }
+	int GetTreasureCreated() const { return treasuresCreated; }
+	void IncreaseOffersCreated() { ++offersCreated; }
+	int GetOffersCreated() const { return offersCreated; }
+	void SetChallengePoints(int points);
+	void AddChallengePoints(int points);
+	void AddOutStandingChallengePoints();
+	void AddFreeBuilding(BuildingType type, int count);
+	void AddFreeInventory(BuildingType type, int count);
+	void AddFreeCustomerSlot(BuildingType type, int count);
+	void RemoveFreeBuilding(BuildingType type, int count);
+	void RemoveFreeInventory(BuildingType type, int count);
+	void RemoveFreeCustomerSlot(BuildingType type, int count);
+	bool HasFreeBuilding(BuildingType type) const;
+	bool HasFreeInventory(BuildingType type) const;
+	bool HasFreeCustomerSlot(BuildingType type) const;
+	int GetSuperTraderFreePicksAvailable() const { return stFreePicksAvailable; }
+	int GetSuperTraderImprovesAvailable() const { return stImprovementsAvailable; }
+
+	// --- The treasure room
+	TreasureData *GetTreasure(int slot) const;
+	int GetTreasureRoomSize() const { return treasureRoomSize; }
+	int GetTreasureRoomUnlocker() const { return treasureRoomUnlocker; }
+	int GetUnusedTreasureSlot() const;
+	bool AddTreasure(TreasureData *td);
+	bool RemoveTreasure(int slot);
+	bool RemoveTreasure(TreasureData *td);
+	void AddSecondTreasureSlot();
+	void HandleOpenChestRequest(TreasureData *td);
+	void UpdateEffectOnTreasureDuration();
+	static std::string GetTreasureName(int visualType);
+	static std::string GetTreasureDescription(int visualType);
+	static std::string GetTreasureDescriptionFull(int visualType);
+
+	// --- Offers of the shop
+	void CreateOfferListStatic(int start, int end);
+	void CreateAdOfferList();
+	int RollNewOfferSlot(int end);
+	void AddSpecialOffer(UniqueOfferType offer);
+	void CheckSpecialOfferRunning();
+	void SetUniqueOfferAccepted();
+	float GetRemainingOfferTime() const { return offerDuration; }
+
+	// Gold the player holds.
+	int gold = 0;
+	// Diamonds (premium currency) the player holds.
+	int diamonds = 0;
+	// Player level, 1 to MAX_LEVEL (100).
+	int cityLevel = 0;
+	// Experience within the current level as a 32-bit value, as written by older saves.
+	int cityLevelXP = 0;
+	// Experience gathered within the current level.
+	int64_t cityLevelXPLong = 0;
+	// Total experience as a 32-bit value, as written by older saves.
+	int totalCityXP = 0;
+	// Total experience ever gathered, never above MAX_AP.
+	int64_t totalCityXPLong = 0;
+	// Integrity value over gold, diamonds, unicorn energy and level, written at save and tested at load.
+	int checkSum = 0;
+	// The experience of the current level is complete and the level-up screen was requested.
+	bool markedForLevelUp = false;
+	// Diamonds the player has bought.
+	int diamondsPurchased = 0;
+	// Diamonds granted for free (level-up rewards, achievements, rewards).
+	int diamondsFree = 0;
+	// Diamonds spent through RemoveDiamonds.
+	int diamondsSpent = 0;
+	// Real money spent, summed from the list prices of purchased products (for example 7.99).
+	float moneySpent = 0;
+
+	// Unicorn energy: how many recruiting runs the player may start.
+	int sendUnicorn = 0;
+	// Seconds until the next energy point.
+	float sendUnicornCooldown = 0;
+	// Time stamp from which the running energy regeneration counts.
+	int64_t sendUnicornStartTime = 0;
+	// Unicorn food units, spent when energy is 0.
+	int unicornFood = 0;
+	// The unicorn is at home and may be sent.
+	bool unicornAvailable = false;
+	// Set when a run is started.
+	bool unicornReachedHerosTrigger = false;
+	// Seconds per energy point.
+	float sendUnicornMaxCoolDown = 0;
+	int sendUnicornMax = 0;
+	// Saved copy of the unicorn walker's state of the same name, taken at save and given back at load.
+	bool unicornReturning = false;
+	bool unicornFirstHeroCall = false;
+	bool unicornAccelarating = false;
+	bool unicornWaitingForPlayerSelection = false;
+	float unicornAccelaratingTimer = 0;
+	bool unicornFetching = false;
+	// Saved copy of the unicorn walker's position.
+	Vector3 uniconCurrentPosition;
+
+	// Heroes now in the village.
+	int heroCount = 0;
+	// Extra hero capacity, 0 to 10.
+	int bonusMaxHeroes = 0;
+	// Ring of the gold spent by the last departed heroes, MAX_HERO_GOLD_HISTORY_TRACKING_SIZE (30) entries.
+	std::vector<int> heroGoldSpent;
+	// Ring of the gold those heroes brought, same size.
+	std::vector<int> heroMaxGold;
+	// Count of departed heroes.
+	int heroesLeft = 0;
+
+	// Pot of extra gold earned during a bonus period and not yet paid out.
+	int bonusGold = 0;
+	// Time stamp at which the running bonus period began.
+	int64_t bonusGoldStartTime = 0;
+	// Length of the running bonus period in seconds.
+	float bonusGoldTotalTime = 0;
+	// A bonus period runs.
+	bool bonusGoldActive = false;
+	// Seconds since the pot last grew, counted only while the game is not paused and the town tab is shown.
+	float bonusGoldPayoutDelay = 0;
+	// The pot is being paid out, a portion per frame.
+	bool bonusGoldPayout = false;
+
+	// One entry per voucher for a free building of that type.
+	std::vector<BuildingType> freeBuildingList;
+	// One entry per voucher for a free inventory slot in a building of that type.
+	std::vector<BuildingType> freeInventoryList;
+	// One entry per voucher for a free customer slot in a building of that type.
+	std::vector<BuildingType> freeCustomerSlotList;
+
+	// Treasure-room slots in order.
+	std::vector<std::shared_ptr<TreasureData>> treasures;
+	// Number of treasure-room slots, 3 or 6.
+	int treasureRoomSize = 0;
+	// Number of goblins that open chests at the same time, 1 or 2.
+	int treasureRoomUnlocker = 0;
+	// Opened chests waiting for their collect screen.
+	std::vector<std::shared_ptr<TreasureData>> queuedTreasureCollect;
+	// Counters kept by the quest chest rewards.
+	int lastSuperHighRollCounter = 0;
+	int lastUnicornRollCounter = 0;
+	int treasureBonusCountdown = 0;
+	int lastDailyOfferTreasureBonus = 0;
+	// Chests opened so far.
+	int chestsOpened = 0;
+	// Chests created so far.
+	int treasuresCreated = 0;
+	// State of the free promotion chest of the shop.
+	int freePromotionChest = 0;
+	// Time stamp of the last chest-collect screen.
+	int64_t lastChestOpenTime = 0;
+	// Counters kept by that clock check and read by chest rewards.
+	int chestCheatCount = 0;
+	int badChestCount = 0;
+
+	// Loot of a won daily challenge waits to be collected.
+	bool dailyChallengeLootAvailable = false;
+	int dailyChallengeGold = 0;
+	int dailyChallengeGoldBonusPerc = 0;
+	InventoryItem dailyChallengeBossMonsterKind = InventoryItem::NONE;
+	int dailyChallengeBossMonsterLevel = 0;
+	int dailyChallengeBossMonsterBonusLevel = 0;
+	int dailyChallengeTreasure = 0;
+	int dailyChallengeTreasureBonus = 0;
+	// Challenge score won with that loot, booked into challengePoints by AddOutStandingChallengePoints.
+	int dailyChallengeChallengeScoreGain = 0;
+	// Daily-challenge score.
+	int challengePoints = 0;
+	// Challenge rank 0 to 3 derived from the score.
+	int challengeRank = 0;
+	// Super-trader free picks and improvements the player may still use.
+	int stFreePicksAvailable = 0;
+	int stImprovementsAvailable = 0;
+
+	// Boss monsters won and not yet put into a dungeon, ordered by kind and level.
+	std::vector<std::shared_ptr<InventoryItemData>> monsterPool;
+
+	// The static offer list of the shop.
+	std::vector<std::shared_ptr<Offer>> offerList;
+	// The advert offer list.
+	std::vector<std::shared_ptr<Offer>> adOfferList;
+	// Time stamp at which the current static offer list was made.
+	int64_t offerStartTime = 0;
+	// Life of one static offer list in seconds.
+	float offerMaxDuration = 0;
+	// Seconds left of the current static offer list, recomputed every frame.
+	float offerDuration = 0;
+	// State of the offer-list generator.
+	int offerSpecialOffer = 0;
+	std::vector<int> freeOfferPool;
+	int prerollDailyFreeVariation = 0;
+	// Time stamp of the last real-money purchase.
+	int64_t lastPurchaseTime = 0;
+	// Time stamp of the last purchase of a one-hour offer.
+	int64_t lastBlitzPurchaseTime = 0;
+	// Offer lists made so far.
+	int offersCreated = 0;
+	// Free offers taken and offers bought.
+	int freeOffersCollected = 0;
+	int offersBought = 0;
+
+	// Inputs of the special-offer scheduler.
+	int specialUnlockOfferShowCount = 0;
+	float playTimeAtFirstUnlockOffer = 0;
+	float playTimeAtPurchaseTreasureRoomUnlocker = 0;
+	// The timed special offer.
+	bool uniqueSpecialOfferRunning = false;
+	UniqueOfferType uniqueSpecialOfferSelection = UniqueOfferType::TREASURE_GOBLIN;
+	int64_t uniqueSpecialOfferTimeTick = 0;
+	int64_t uniqueSpecialOfferRemoveTimeTick = 0;
+	bool uniqueSpecialOfferRunningAccepted = false;
+	bool uniqueSpecialOfferRunningOver = false;
+	std::vector<UniqueOfferType> uniqueSpecialOfferOfferList;
+	std::vector<UniqueOfferType> uniqueSpecialOfferPurchaseList;
+	float uniqueSpecialOfferPlayTime = 0;
+	int lastSpecialOfferID = 0;
+	// Per-session state of the second-goblin teaser of the quests tab.
+	bool disableSpecialUnlockOffer = false;
+	int disableSpecialUnlockOfferCount = 0;
+	bool showSpecialOfferBecauseOfTreasureLostReason = false;
+	int specialUnlockOfferSessionShowCount = 0;
+	// Per-session state of the winter-offer teaser of the employees tab.
+	bool disableSpecialOfferSanta = false;
+	// The winter offer: running, start, ended, last chance given.
+	bool santaSpecialOfferRunning = false;
+	int64_t santaSpecialOfferTimeTick = 0;
+	bool santaSpecialOfferRunningOver = false;
+	bool santaSpecialOfferLastChanceUsed = false;
+	// The super-trader employee offer: running, start, ended, end time, employee id of the last one.
+	bool superTraderOfferRunning = false;
+	int64_t superTraderOfferTimeTick = 0;
+	bool superTraderOfferRunningOver = false;
+	int64_t superTraderOfferRemoveTimeTick = 0;
+	int lastSuperTraderOffer = 0;
+
+	// The intro pages are still to be shown.
+	bool showIntro = false;
+	// Rate-me prompt: times shown and whether the player rated.
+	int rateMeShowCounter = 0;
+	bool rated = false;
+	// Seconds until the next once-a-second step of the per-frame update.
+	float updateInterval = 0;
+	// Time stamp of the last autosave, written by the autosave.
+	int64_t lastSavegameTime = 0;
+	bool askConnectForCloudsave = false;
+	int64_t gameServiceSaveGameDate = 0;
+	// A purchase is under way.
+	bool purchasePending = false;
+	int sessionCount = 0;
+	// Seconds played in all sessions.
+	float totalPlayTime = 0;
+	// Seconds played in this session.
+	float sessionPlayTime = 0;
+	float lastAutosaveUsedGameTime = 0;
+	bool requestFasterAutosaveOnCityTab = false;
+	// Time stamp of the first session and whether the next-day return was reported to analytics.
+	int64_t startTime = 0;
+	int dayTracked = 0;
+	// Ids of the scheduled local notifications.
+	int notificationIDtreasure1 = 0;
+	int notificationIDtreasure2 = 0;
+	int notificationIDfree = 0;
+	int notificationIDlongTerm = 0;
+	// The player switched notifications off (settings dialog).
+	bool disableNotifications = false;
+	// Town camera position and zoom, taken at save and given back at load.
+	float screenX = 0;
+	float screenY = 0;
+	float screenScale = 0;
+	// Save-format version number written at save (CURRENT_SAVEGAME_VERSION_NUMBER of).
+	int saveGameVersion = 0;
+	// Number of saves written.
+	int saveGameCounter = 0;
+	// Whether the game was paused, and the time stamp, when the save was written.
+	bool saveGamePaused = false;
+	int64_t saveGameTime = 0;
+	// Effect and music volume at save time, given back at load.
+	float saveGameSFXVolume = 0;
+	float saveGameMusicVolume = 0;
+	// The most cats that were in the village at the same time.
+	int catMaxCount = 0;
+	// Cats now in the village, cats touched, and the play time counted for the cats.
+	int catTotalCount = 0;
+	int catTouchCount = 0;
+	float lastCatProgression = 0;
+	// Payments started and not yet confirmed.
+	std::vector<PaymentInProcess> paymentPendingList;
+
+private:
+	void ReceiveGold(int g, bool shopGold);
+	void UpdateBonusGold();
+	int GetCheckSum() const;
+	void GiveBackUnicorn();
+	void RefreshHud();
+	void UpdateOnceASecond();
+	void RegenerateEnergy();
+	void RenewOffers();
+	std::shared_ptr<Offer> MakeFreeGift();
+	std::shared_ptr<Offer> MakeOffer(int slot, bool platinIsFree);
+	void RefillBoughtOffers();
+	EmployeeData *FindEmployeeForCards(int quality) const;
+	void RememberOneTimeOffer();
+	void EndOldOffers();
+	void ScheduleSpecialOffers();
+	void StartSantaOffer();
+	void StartSuperTraderOffer();
+	void StartTimedOffer();
+};

@@ -1,0 +1,482 @@
+#include "shell/PlayerData.h"
+
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/Chance.h"
+#include "later/AnalyticsManager.h"
+#include "later/NotificationManager.h"
+#include "later/TutorialManager.h"
+#include "progress/TreasureData.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/Placeholders.h"
+#include "ui/hud/BottomBarManager.h"
+#include "ui/hud/HUDManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+// What the shop offers: a list that is renewed every eight hours, gifts for watching adverts, and special offers that run
+// for a time.
+
+static constexpr int GIFT_SLOT = 0, UNICORN_SLOT = 2, PLATIN_SLOT = 3, SMALL_GOLD_SLOT = 6;
+static constexpr int PLATIN_PRICE = 250;
+static constexpr int MOST_GOLD_STEPS = 14;
+static constexpr int AD_OFFERS = 3;
+static constexpr int EMPLOYEE_TRIES = 100;
+static constexpr int PLAY_TIME_UNIT = 2700;
+static constexpr int SANTA_LAST_CHANCE = 86'400;
+
+static int64_t SecondsSince(int64_t timeStamp) {
+	return (GameManager::Now() - timeStamp) / PlayerData::TICKS_TO_SECOND;
+}
+
+static bool Holds(const std::vector<UniqueOfferType> &offers, UniqueOfferType offer) {
+	return std::ranges::find(offers, offer) != offers.end();
+}
+
+// Gold offers grow with the player's level.
+static int GoldStep(int cityLevel) {
+	return std::min((cityLevel - 4) / 2, MOST_GOLD_STEPS) + 1;
+}
+
+static std::string OfferText(const char *key, int number) {
+	return Fill(LocalizationManager::GetText(key), "$NUMBER", HUDManager::GetNumberText(number));
+}
+
+static bool IsQuestTutorialSolved() {
+	return GameManager::instance->GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST);
+}
+
+// --- The list
+
+void PlayerData::RenewOffers() {
+	offerDuration = static_cast<float>(static_cast<int>(offerMaxDuration) - GameManager::NowCorrection(SecondsSince(offerStartTime)));
+	if(!IsQuestTutorialSolved())
+		return;
+	if(offerDuration <= 0 || offerStartTime == 0) {
+		CreateOfferListStatic(0, GameManager::OFFER_LIST_SIZE);
+		CreateAdOfferList();
+		if(NotificationManager *notifications = GameManager::instance->GetNotificationManager())
+			notifications->FireNotification(NotificationManager::FREE, offerMaxDuration);
+		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_OFFER_LIST);
+	}
+	if(adOfferList.empty())
+		CreateAdOfferList();
+}
+
+void PlayerData::CreateOfferListStatic(int start, int end) {
+	const bool isRenewal = end - start >= 2;
+	bool platinIsFree = GameManager::PROMOTION_VERSION ? freePromotionChest <= 0 : freePromotionChest == -1;
+	if(isRenewal) {
+		// A free chest that was not taken stays free.
+		platinIsFree |= !GameManager::PROMOTION_VERSION && std::ranges::any_of(offerList, [](const std::shared_ptr<Offer> &offer) {
+			return offer->offerType == OfferType::OFFER_TYPE_CHEST_PLATIN && offer->offerPrice == 0 && !offer->purchased;
+		});
+		offerStartTime = GameManager::Now();
+		offerList.clear();
+		IncreaseOffersCreated();
+	}
+	if(start == GIFT_SLOT)
+		offerList.push_back(MakeFreeGift());
+	offerSpecialOffer = isRenewal ? RollNewOfferSlot(end) : -1;
+	for(int slot = std::max(start, 1); slot < end; ++slot)
+		offerList.insert(offerList.begin() + std::min<size_t>(slot, offerList.size()), MakeOffer(slot, platinIsFree));
+}
+
+// The first gifts are the same for everybody; later ones come in a shuffled order without repeats.
+std::shared_ptr<Offer> PlayerData::MakeFreeGift() {
+	enum { DIAMONDS, ENERGY, GOLD };
+	if(freeOfferPool.empty())
+		freeOfferPool = {DIAMONDS, ENERGY, GOLD};
+	const int drawn = Chance::Rules().Range(0, static_cast<int>(freeOfferPool.size()));
+	int gift = freeOfferPool[drawn];
+	freeOfferPool.erase(freeOfferPool.begin() + drawn);
+	int size = 5 + 5 * (1 - prerollDailyFreeVariation);
+	prerollDailyFreeVariation = Chance::Rules().Range(0, 2);
+	if(offersCreated <= 3) {
+		gift = offersCreated == 1 ? ENERGY : offersCreated == 2 ? DIAMONDS : GOLD;
+		size = 10;
+	}
+	if(gift == GOLD)
+		size = std::min((cityLevel - 4) / 2, MOST_GOLD_STEPS) * 1000 + 1000;
+
+	static constexpr struct {
+		OfferType type;
+		const char *text;
+	} GIFTS[] = {{OfferType::OFFER_TYPE_DIAMONDS, "FREE_OFFER_CONTAINS_DIAMONDS"},
+		{OfferType::OFFER_TYPE_UNICORN_POWER, "FREE_OFFER_CONTAINS_UNICORN_POWER"},
+		{OfferType::OFFER_TYPE_GOLD, "FREE_OFFER_CONTAINS_GOLD"}};
+	auto offer = std::make_shared<Offer>();
+	offer->offerType = GIFTS[gift].type;
+	offer->offerSize = size;
+	offer->offerText = OfferText(GIFTS[gift].text, size);
+	return offer;
+}
+
+std::shared_ptr<Offer> PlayerData::MakeOffer(int slot, bool platinIsFree) {
+	struct Goods {
+		OfferType type;
+		int size;
+		int price;
+		const char *text;
+		// Chests say what is in them.
+		int chest;
+	};
+	const int gold = GoldStep(cityLevel);
+	const Goods goods[] = {
+		{},
+		{OfferType::OFFER_TYPE_UNICORN_POWER, 50, 100, "OFFER_CONTAINS_UNICORN_POWER", 0},
+		{OfferType::OFFER_TYPE_UNICORN_POWER, 250, 400, "OFFER_CONTAINS_UNICORN_POWER", 0},
+		{OfferType::OFFER_TYPE_CHEST_PLATIN, 0, platinIsFree ? 0 : PLATIN_PRICE, "OFFER_CONTAINS_PLATIN_CHEST", 5},
+		{OfferType::OFFER_TYPE_CHEST_MEGA, 0, 500, "OFFER_CONTAINS_DEVILS_CHEST", 6},
+		{OfferType::OFFER_TYPE_CHEST_ULTRA, 0, 1000, "OFFER_CONTAINS_UNICORN_CHEST", 7},
+		{OfferType::OFFER_TYPE_GOLD, gold * 1000, 10, "OFFER_CONTAINS_GOLD", 0},
+		{OfferType::OFFER_TYPE_GOLD, gold * 10'000, 80, "OFFER_CONTAINS_GOLD", 0},
+		{OfferType::OFFER_TYPE_GOLD, gold * 100'000, 600, "OFFER_CONTAINS_GOLD", 0},
+	};
+	Goods chosen = goods[slot];
+	if(slot == UNICORN_SLOT && cityLevel >= 11 && unicornFood < 50) {
+		static constexpr Goods FOOD[] = {{OfferType::OFFER_TYPE_UNICORN_FOOD, 20, 75, "OFFER_CONTAINS_UNICORN_FOOD", 0},
+			{OfferType::OFFER_TYPE_UNICORN_FOOD, 50, 150, "OFFER_CONTAINS_UNICORN_FOOD", 0}};
+		if(const int drawn = Chance::Rules().Range(0, 3); drawn > 0)
+			chosen = FOOD[drawn - 1];
+	}
+	auto offer = std::make_shared<Offer>();
+	offer->offerType = chosen.type;
+	offer->offerSize = chosen.size;
+	offer->offerPrice = chosen.price;
+	offer->offerSlot = slot;
+	offer->offerText = OfferText(chosen.text, chosen.size) + (chosen.chest ? GetTreasureDescription(chosen.chest) : "");
+	if(slot == offerSpecialOffer) {
+		const int step = Chance::Rules().Range(0, 4);
+		offer->specialOfferDiscount = 10 + 5 * step;
+		offer->isSpecialOffer = true;
+		offer->offerPrice = static_cast<int>(static_cast<float>(offer->offerPrice) * static_cast<float>(90 - 5 * step) / 100);
+		if(BottomBarManager *bar = GameManager::instance->GetBottomBarManager())
+			bar->SetNotification(BottomBarManager::TAB_SHOP, 1);
+	}
+	return offer;
+}
+
+int PlayerData::RollNewOfferSlot(int end) {
+	const bool platinMayBeFree = (GameManager::PROMOTION_VERSION && freePromotionChest <= 0) || freePromotionChest == -1;
+	int slot;
+	do
+		slot = Chance::Rules().Range(1, end);
+	while(slot == SMALL_GOLD_SLOT || (slot == PLATIN_SLOT && platinMayBeFree));
+	return slot;
+}
+
+// A bought slot is filled again after some seconds; when it was the discounted one, the discount moves to another.
+void PlayerData::RefillBoughtOffers() {
+	for(size_t i = 0; i < offerList.size(); ++i) {
+		const std::shared_ptr<Offer> offer = offerList[i];
+		if(!offer->purchased || (offer->offerPrice <= 0 && offer->offerType != OfferType::OFFER_TYPE_CHEST_PLATIN)
+				|| --offer->removeTimer >= 0)
+			continue;
+		const int slot = static_cast<int>(i);
+		offerList.erase(offerList.begin() + slot);
+		CreateOfferListStatic(slot, slot + 1);
+		GameEventManager::SendEvent(EventType::GAME_EVENT_REPLACE_OFFER_SLOT, slot);
+		if(!offer->isSpecialOffer)
+			continue;
+		const int next = RollNewOfferSlot(GameManager::OFFER_LIST_SIZE);
+		if(next >= static_cast<int>(offerList.size()))
+			continue;
+		Offer &discounted = *offerList[next];
+		discounted.specialOfferDiscount = 10 + 5 * Chance::Rules().Range(0, 4);
+		discounted.isSpecialOffer = true;
+		discounted.offerPrice = static_cast<int>(
+			static_cast<float>(discounted.offerPrice) * static_cast<float>(100 - discounted.specialOfferDiscount) / 100);
+		GameEventManager::SendEvent(EventType::GAME_EVENT_REPLACE_OFFER_SLOT, next);
+	}
+}
+
+// --- Gifts for adverts
+
+// Halves go to the even number.
+static int Rounded(float value) {
+	return static_cast<int>(std::nearbyint(value));
+}
+
+void PlayerData::CreateAdOfferList() {
+	enum Kind { ENERGY, GOLD, DOUBLE_GOLD, DIAMONDS, LEGENDARY, RARE, COMMON };
+	static constexpr int AD_OFFER_POOL_CHANCES[AD_OFFERS][7] = {
+		{20, 20, 0, 20, 0, 20, 20}, {20, 20, 30, 10, 0, 10, 10}, {20, 20, 30, 10, 10, 10, 0}};
+	const float x = static_cast<float>(std::clamp(cityLevel, 4, 20) - 4) / 16;
+	const int gold = GoldStep(cityLevel);
+	const struct {
+		OfferType type;
+		const char *text;
+		int sizes[AD_OFFERS];
+	} KINDS[] = {
+		{OfferType::OFFER_TYPE_UNICORN_POWER, "FREE_OFFER_CONTAINS_UNICORN_POWER", {1, 3, 10}},
+		{OfferType::OFFER_TYPE_GOLD, "FREE_OFFER_CONTAINS_GOLD", {gold * 200, gold * 1000, gold * 3000}},
+		{OfferType::OFFER_TYPE_DOUBLE_GOLD, "FREE_OFFER_CONTAINS_DOUBLE_GOLD", {0, 10, 30}},
+		{OfferType::OFFER_TYPE_DIAMONDS, "FREE_OFFER_CONTAINS_DIAMONDS", {1, 5, 20}},
+		{OfferType::OFFER_TYPE_CARD_STACK_LEGENDARY, "FREE_OFFER_CONTAINS_LEGENDARY_IMPROVEMENTS", {0, 0, 2 + Rounded(2 * x)}},
+		{OfferType::OFFER_TYPE_CARD_STACK_RARE, "FREE_OFFER_CONTAINS_RARE_IMPROVEMENTS",
+			{1 + Rounded(x), 2 + Rounded(3 * x), 6 + Rounded(9 * x)}},
+		{OfferType::OFFER_TYPE_CARD_STACK_NORMAL, "FREE_OFFER_CONTAINS_COMMON_IMPROVEMENTS",
+			{3 + Rounded(4 * x), 8 + Rounded(12 * x), 0}},
+	};
+
+	adOfferList.clear();
+	std::vector<int> pools = {0, 1, 2};
+	bool hasDoubleGold = false;
+	while(!pools.empty()) {
+		const int drawn = Chance::Rules().Range(0, static_cast<int>(pools.size()));
+		const int pool = pools[drawn];
+		pools.erase(pools.begin() + drawn);
+
+		int kind;
+		EmployeeData *employee = nullptr;
+		do {
+			int roll = Chance::Rules().Range(0, 100);
+			for(kind = 0; roll >= AD_OFFER_POOL_CHANCES[pool][kind]; ++kind)
+				roll -= AD_OFFER_POOL_CHANCES[pool][kind];
+			if(kind >= LEGENDARY)
+				employee = FindEmployeeForCards(COMMON - kind);
+		} while((kind >= LEGENDARY && !employee) || (kind == DOUBLE_GOLD && hasDoubleGold));
+		hasDoubleGold |= kind == DOUBLE_GOLD;
+
+		auto offer = std::make_shared<Offer>();
+		offer->offerType = KINDS[kind].type;
+		offer->offerSize = KINDS[kind].sizes[pool];
+		offer->offerText = OfferText(KINDS[kind].text, offer->offerSize);
+		if(kind >= LEGENDARY) {
+			offer->offerDetail = employee->uniqueID;
+			offer->offerText = Fill(offer->offerText, "$NAME", LocalizationManager::GetText(employee->name));
+		}
+		offer->hasAd = true;
+		offer->adOfferPool = pool + 1;
+		offer->offerSlot = static_cast<int>(adOfferList.size());
+		adOfferList.push_back(std::move(offer));
+	}
+}
+
+// An employee of that quality whom the player has. One at the top of his level is passed over the first time.
+EmployeeData *PlayerData::FindEmployeeForCards(int quality) const {
+	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	const int level = std::max(cityLevel, 4);
+	const int count = employees.GetEmployeeCountForSameLevelOrLower(level);
+	std::vector<int> passedOver;
+	for(int i = 0; i < EMPLOYEE_TRIES; ++i) {
+		EmployeeData *employee = employees.GetEmployeeForLevel(level, Chance::Rules().Range(0, count));
+		if(!employee || !employee->employeeCollected)
+			continue;
+		if(std::min(employee->qualityLevel, EmployeeData::QUALITY_LEGENDARY_PLUS) != quality
+				&& !(quality == EmployeeData::QUALITY_LEGENDARY && employee->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS))
+			continue;
+		static constexpr int TOP_LEVELS[] = {30, 40, 50, 50, 50};
+		const bool isAtTop = employee->level >= TOP_LEVELS[std::clamp(employee->qualityLevel, 0, 4)];
+		if(isAtTop && std::ranges::find(passedOver, employee->uniqueID) == passedOver.end()) {
+			passedOver.push_back(employee->uniqueID);
+			continue;
+		}
+		return employee;
+	}
+	return nullptr;
+}
+
+// --- Special offers
+
+void PlayerData::AddSpecialOffer(UniqueOfferType offer) {
+	const GameManager &game = *GameManager::instance;
+	uniqueSpecialOfferSelection = offer;
+	uniqueSpecialOfferRunning = true;
+	uniqueSpecialOfferRunningOver = false;
+	uniqueSpecialOfferRunningAccepted = false;
+	uniqueSpecialOfferTimeTick = GameManager::Now();
+	if(!Holds(uniqueSpecialOfferOfferList, offer))
+		uniqueSpecialOfferOfferList.push_back(offer);
+	uniqueSpecialOfferPlayTime = totalPlayTime;
+	if(game.GetBottomBarManager())
+		game.GetBottomBarManager()->AddNotification(BottomBarManager::TAB_SHOP, 1);
+	if(game.GetAnalyticsManager())
+		game.GetAnalyticsManager()->SendEventTrackOffer(offer);
+}
+
+static bool IsBlitz(UniqueOfferType offer) {
+	return (offer >= UniqueOfferType::BLITZ_OFFER_UNICORN_CHEST_A && offer <= UniqueOfferType::BLITZ_OFFER_DIAMONDS_1000)
+		|| (offer >= UniqueOfferType::BLITZ_OFFER_4 && offer <= UniqueOfferType::BLITZ_OFFER_7);
+}
+
+void PlayerData::CheckSpecialOfferRunning() {
+	if(!uniqueSpecialOfferRunning)
+		return;
+	const int64_t running = GameManager::NowCorrection(SecondsSince(uniqueSpecialOfferTimeTick));
+	const int64_t length = static_cast<int64_t>(IsBlitz(uniqueSpecialOfferSelection) ? BLITZ_OFFER_TIME : UNIQUE_SPECIAL_OFFER_TIME);
+	if(running <= length)
+		return;
+	uniqueSpecialOfferRunning = false;
+	uniqueSpecialOfferRunningOver = true;
+	uniqueSpecialOfferRemoveTimeTick = GameManager::Now() - (running - length) * TICKS_TO_SECOND;
+	GameEventManager::SendEvent(EventType::GAME_EVENT_SPECIAL_OFFER_TIME_OUT);
+}
+
+void PlayerData::SetUniqueOfferAccepted() {
+	uniqueSpecialOfferRunningAccepted = true;
+	uniqueSpecialOfferRunningOver = true;
+	uniqueSpecialOfferRunning = false;
+}
+
+void PlayerData::RememberOneTimeOffer() {
+	if(uniqueSpecialOfferSelection != UniqueOfferType::ONE_TIME_OFFER_WITH_GOBLIN
+			&& uniqueSpecialOfferSelection != UniqueOfferType::ONE_TIME_OFFER_WITHOUT_GOBLIN)
+		return;
+	if(!Holds(uniqueSpecialOfferOfferList, uniqueSpecialOfferSelection))
+		uniqueSpecialOfferOfferList.push_back(uniqueSpecialOfferSelection);
+	if(uniqueSpecialOfferRunningAccepted && !Holds(uniqueSpecialOfferPurchaseList, uniqueSpecialOfferSelection))
+		uniqueSpecialOfferPurchaseList.push_back(uniqueSpecialOfferSelection);
+}
+
+void PlayerData::EndOldOffers() {
+	if(santaSpecialOfferRunning && SecondsSince(santaSpecialOfferTimeTick) > static_cast<int64_t>(SANTA_OFFER_TIME)) {
+		santaSpecialOfferRunning = false;
+		santaSpecialOfferRunningOver = true;
+		santaSpecialOfferLastChanceUsed = true;
+	}
+	if(superTraderOfferRunning && SecondsSince(superTraderOfferTimeTick) > static_cast<int64_t>(SUPER_TRADER_OFFER_TIME)) {
+		superTraderOfferRunning = false;
+		superTraderOfferRunningOver = true;
+		superTraderOfferRemoveTimeTick = GameManager::Now();
+	}
+}
+
+void PlayerData::ScheduleSpecialOffers() {
+	EndOldOffers();
+	if(!santaSpecialOfferRunning && !superTraderOfferRunning && cityLevel >= 11 && !GameManager::WINTER_MAP)
+		StartSantaOffer();
+	if(!santaSpecialOfferRunning && !superTraderOfferRunning)
+		StartSuperTraderOffer();
+	if(uniqueSpecialOfferRunning) {
+		const auto withGoblin = std::ranges::find(uniqueSpecialOfferOfferList, UniqueOfferType::ONE_TIME_OFFER_WITH_GOBLIN);
+		if(uniqueSpecialOfferSelection != UniqueOfferType::ONE_TIME_OFFER_WITH_GOBLIN || treasureRoomUnlocker < 2
+				|| withGoblin == uniqueSpecialOfferOfferList.end()) {
+			CheckSpecialOfferRunning();
+			return;
+		}
+		uniqueSpecialOfferOfferList.erase(withGoblin);
+		uniqueSpecialOfferRunning = false;
+		uniqueSpecialOfferRunningOver = true;
+	}
+	StartTimedOffer();
+}
+
+// An offer that ended unseen by its last chance gets one more day.
+void PlayerData::StartSantaOffer() {
+	const GameManager &game = *GameManager::instance;
+	if(santaSpecialOfferRunningOver && santaSpecialOfferLastChanceUsed)
+		return;
+	if(santaSpecialOfferRunningOver) {
+		santaSpecialOfferRunningOver = false;
+		santaSpecialOfferLastChanceUsed = true;
+	}
+	const EmployeeData *santa = game.GetEmployeeManager()->FindEmployeeById(EmployeeManager::SPECIAL_LEGENDARY_SANTA);
+	if(!santa || santa->employeeCollected) {
+		santaSpecialOfferRunningOver = true;
+		santaSpecialOfferLastChanceUsed = true;
+		return;
+	}
+	santaSpecialOfferRunning = true;
+	santaSpecialOfferTimeTick = GameManager::Now();
+	if(santaSpecialOfferLastChanceUsed)
+		santaSpecialOfferTimeTick -= (static_cast<int64_t>(SANTA_OFFER_TIME) - SANTA_LAST_CHANCE) * TICKS_TO_SECOND;
+	if(game.GetAnalyticsManager())
+		game.GetAnalyticsManager()->SendEventTrackOffer(UniqueOfferType::SANTA_WINTER_OFFER);
+}
+
+void PlayerData::StartSuperTraderOffer() {
+	const GameManager &game = *GameManager::instance;
+	const EmployeeManager &employees = *game.GetEmployeeManager();
+	if(SecondsSince(superTraderOfferRemoveTimeTick) <= 72'000 || SecondsSince(lastPurchaseTime) <= 3600
+			|| employees.superTradersAvailable < 1)
+		return;
+	int id = lastSuperTraderOffer == 0 ? 81 : lastSuperTraderOffer;
+	for(int tries = 0; tries < 8; ++tries) {
+		id = id >= EmployeeManager::SPECIAL_END_SUPER_TRADERS ? EmployeeManager::SPECIAL_START_SUPER_TRADERS : id + 1;
+		const EmployeeData *employee = employees.FindEmployeeById(id);
+		if(!employee || employee->employeeCollected)
+			continue;
+		superTraderOfferRunning = true;
+		superTraderOfferRunningOver = false;
+		lastSuperTraderOffer = id;
+		superTraderOfferTimeTick = GameManager::Now();
+		const int first = static_cast<int>(UniqueOfferType::SUPER_EMPLOYEE_OFFER_ID_79);
+		if(game.GetAnalyticsManager())
+			game.GetAnalyticsManager()->SendEventTrackOffer(
+				static_cast<UniqueOfferType>(first + id - EmployeeManager::SPECIAL_START_SUPER_TRADERS));
+		return;
+	}
+}
+
+// The first rule that holds starts its offer.
+void PlayerData::StartTimedOffer() {
+	const int64_t sinceStart = GameManager::NowCorrection(SecondsSince(uniqueSpecialOfferTimeTick));
+	const int64_t sinceEnd = SecondsSince(uniqueSpecialOfferRemoveTimeTick);
+	const int64_t sincePurchase = SecondsSince(lastPurchaseTime);
+	const int64_t sinceBlitzPurchase = SecondsSince(lastBlitzPurchaseTime);
+	const float played = totalPlayTime - uniqueSpecialOfferPlayTime;
+	const bool boughtAtEnd = sincePurchase >= sinceEnd - 300 && sincePurchase <= sinceEnd + 300;
+	const bool none = uniqueSpecialOfferOfferList.empty();
+	const bool hasOneGoblin = treasureRoomUnlocker < 2;
+	const auto isNew = [&](UniqueOfferType offer) { return !Holds(uniqueSpecialOfferOfferList, offer); };
+	using U = UniqueOfferType;
+	const bool knowsOffers = moneySpent >= 1 || !isNew(U::ONE_TIME_OFFER_LEVEL_12_NON_PAYING);
+	const bool hasRested = sinceEnd >= 57'600 || (boughtAtEnd && sinceEnd >= 3600);
+
+	const struct {
+		U offer;
+		bool starts;
+	} RULES[] = {
+		{U::ONE_TIME_OFFER_WITH_GOBLIN, none && hasOneGoblin && totalPlayTime > 5400
+			&& totalPlayTime - playTimeAtFirstUnlockOffer > 2700 && specialUnlockOfferShowCount > 6},
+		{U::ONE_TIME_OFFER_WITHOUT_GOBLIN, none && !hasOneGoblin && totalPlayTime > 3600 && chestsOpened > 5
+			&& totalPlayTime - playTimeAtPurchaseTreasureRoomUnlocker > 1800},
+		{U::ONE_TIME_OFFER_WITHOUT_GOBLIN, none && hasOneGoblin && totalPlayTime > 10'800 && chestsOpened >= 9 && cityLevel >= 8},
+		{U::ONE_TIME_OFFER_LEVEL_12_NON_PAYING, moneySpent < 1 && cityLevel >= 12 && !none && sinceStart >= 432'000
+			&& played >= 4 * PLAY_TIME_UNIT && isNew(U::ONE_TIME_OFFER_LEVEL_12_NON_PAYING)},
+		{U::ONE_TIME_OFFER_LEVEL_12_MIX, knowsOffers && !none && isNew(U::ONE_TIME_OFFER_LEVEL_12_MIX) && cityLevel >= 12
+			&& played >= PLAY_TIME_UNIT && diamondsPurchased < 1750 && hasRested},
+		{U::ONE_TIME_OFFER_LEVEL_12_CHESTS, knowsOffers && !none && isNew(U::ONE_TIME_OFFER_LEVEL_12_CHESTS) && cityLevel >= 12
+			&& played >= PLAY_TIME_UNIT && (cityLevel >= 16 || diamondsPurchased >= 1750) && hasRested},
+		{U::ONE_TIME_OFFER_LEVEL_20, isNew(U::ONE_TIME_OFFER_LEVEL_20) && cityLevel >= 20},
+		{U::ONE_TIME_OFFER_LEVEL_25, isNew(U::ONE_TIME_OFFER_LEVEL_25) && cityLevel >= 25},
+	};
+	for(const auto &rule : RULES)
+		if(rule.starts) {
+			AddSpecialOffer(rule.offer);
+			return;
+		}
+
+	if(cityLevel < 13)
+		return;
+	const bool hasPlayed = played >= PLAY_TIME_UNIT && sinceEnd >= 57'600;
+	const bool isEligible = (cityLevel >= 17 && sinceEnd >= (sinceBlitzPurchase >= 72'000 ? 28'800 : 57'600))
+		|| (hasPlayed && !isNew(U::ONE_TIME_OFFER_LEVEL_12_CHESTS)) || (hasPlayed && moneySpent <= 1);
+	if(!isEligible)
+		return;
+	const struct {
+		U offer;
+		bool mayStart;
+	} BLITZ[] = {
+		{U::BLITZ_OFFER_UNICORN_CHEST_B, true},
+		{U::BLITZ_OFFER_UNICORN_ENERGY_50, sendUnicorn + unicornFood < 20},
+		{U::BLITZ_OFFER_DIAMONDS_400, diamonds <= 199},
+		{U::BLITZ_OFFER_4, true},
+		{U::BLITZ_OFFER_5, true},
+		{U::BLITZ_OFFER_6, true},
+		{U::BLITZ_OFFER_7, cityLevel >= 15 && hasOneGoblin},
+	};
+	int drawn;
+	do
+		drawn = Chance::Rules().Range(0, static_cast<int>(std::size(BLITZ)));
+	while(drawn == lastSpecialOfferID);
+	if(!BLITZ[drawn].mayStart)
+		return;
+	lastSpecialOfferID = drawn;
+	AddSpecialOffer(BLITZ[drawn].offer);
+}

@@ -1,0 +1,246 @@
+#include "shell/SaveGame.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "employees/EmployeeManager.h"
+#include "engine/Folders.h"
+#include "engine/Log.h"
+#include "engine/Preferences.h"
+#include "engine/SceneObject.h"
+#include "later/AchievementManager.h"
+#include "later/HintManager.h"
+#include "later/QuestManager.h"
+#include "later/TutorialManager.h"
+#include "progress/TreasureData.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shell/SaveCodec.h"
+#include "shell/SaveText.h"
+#include "shell/UserData.h"
+#include "town/HeroData.h"
+#include "town/HeroManager.h"
+#include "town/InputControlManager.h"
+#include "ui/hud/HUDManager.h"
+
+#include <array>
+#include <filesystem>
+#include <memory>
+#include <sstream>
+
+static constexpr const char *CURRENT_SAVEGAME_VERSION = "7";
+static constexpr const char *CURRENT_SLOT = "current_savegame_slot";
+// The autosave steps through slots 0, 2 and 4.
+static constexpr int SLOT_STEP = 2, SLOT_ROUND = 6;
+static constexpr float SECONDS_BETWEEN_AUTOSAVES = 3;
+// A longer first line is no version: the oldest files begin with the buildings.
+static constexpr size_t LONGEST_VERSION = 10;
+
+// The lines after the version, in the order of the file. The last one, the user, is never read.
+enum Line { BUILDINGS, EMPLOYEES, PLAYER, HEROES, TUTORIAL, QUESTS, HINTS, ACHIEVEMENTS, LINES_READ };
+
+struct SaveGame::LoadedGame {
+	std::unique_ptr<PlayerData> player = std::make_unique<PlayerData>();
+	std::unique_ptr<BuildingManager> buildings = std::make_unique<BuildingManager>();
+	std::unique_ptr<HeroManager> heroes = std::make_unique<HeroManager>();
+	std::unique_ptr<EmployeeManager> employees = std::make_unique<EmployeeManager>();
+	std::unique_ptr<TutorialManager> tutorial = std::make_unique<TutorialManager>();
+	std::unique_ptr<QuestManager> quests = std::make_unique<QuestManager>();
+	std::unique_ptr<HintManager> hints = std::make_unique<HintManager>();
+	std::unique_ptr<AchievementManager> achievements = std::make_unique<AchievementManager>();
+	bool hasAchievements = false;
+};
+
+// The folder belongs to the player whose game is running, also while another one logs in.
+static std::string UserFolder() {
+	return Folders::SafeName(GameManager::instance->playingUser);
+}
+
+static std::string SlotFile(int slot) {
+	return Folders::Data() + "/" + UserFolder() + "/savedGames" + std::to_string(slot) + ".gd";
+}
+
+// The newest autosave is remembered for each player; devices that knew only one player have it under the plain key.
+static std::string SlotKey() {
+	return std::string(CURRENT_SLOT) + "_" + UserFolder();
+}
+
+static int NewestSlot() {
+	const int slot = Preferences::GetInt(SlotKey(), Preferences::GetInt(CURRENT_SLOT, 0));
+	return slot == 2 || slot == 4 ? slot : 0;
+}
+
+static void RememberNewestSlot(int slot) {
+	Preferences::SetInt(SlotKey(), slot);
+	Preferences::SetInt(CURRENT_SLOT, slot);
+	Preferences::Save();
+}
+
+std::string SaveGame::Crypt(const std::string &text, CryptMode mode) {
+	return mode == CryptMode::PLAIN ? text : mode == CryptMode::CRYPT ? SaveCodec::Encrypt(text) : SaveCodec::Compress(text);
+}
+
+std::string SaveGame::Decrypt(const std::string &text, CryptMode mode) {
+	return mode == CryptMode::PLAIN ? text : mode == CryptMode::CRYPT ? SaveCodec::Decrypt(text) : SaveCodec::Decompress(text);
+}
+
+std::array<std::string, 9> SaveGame::WriteRecords() {
+	const GameManager &game = *GameManager::instance;
+	PlayerData &player = *game.GetPlayerData();
+	player.PrepareSaveGame();
+	game.GetBuildingManager()->PrepareSaveGame();
+	game.GetEmployeeManager()->PrepareSaveGame();
+	game.GetHeroManager()->PrepareSaveGame();
+	game.GetTutorialManager()->PrepareSaveGame();
+	game.GetQuestManager()->PrepareSaveGame();
+	game.GetHintManager()->PrepareSaveGame();
+	game.GetAchievementManager()->PrepareSaveGame();
+	UserData noUser;
+	std::array<std::string, 9> texts = {SaveText::Write(*game.GetBuildingManager()),
+		SaveText::Write(*game.GetEmployeeManager()), SaveText::Write(player), SaveText::Write(*game.GetHeroManager()),
+		SaveText::Write(*game.GetTutorialManager()), SaveText::Write(*game.GetQuestManager()),
+		SaveText::Write(*game.GetHintManager()), SaveText::Write(*game.GetAchievementManager()), SaveText::Write(noUser)};
+	player.CleanUpAfterPrepareJSON();
+	game.GetQuestManager()->CleanUpAfterPrepareJSON();
+	game.GetTutorialManager()->CleanUpAfterPrepareJSON();
+	return texts;
+}
+
+void SaveGame::Save(int slot, bool forcePushSavegame) {
+	const GameManager &game = *GameManager::instance;
+	PlayerData &player = *game.GetPlayerData();
+	int target = slot;
+	if(slot == AUTOSAVE) {
+		if(!forcePushSavegame && (game.isLoading || player.totalCityXPLong == 0
+				|| player.sessionPlayTime - player.lastAutosaveUsedGameTime < SECONDS_BETWEEN_AUTOSAVES))
+			return;
+		player.lastAutosaveUsedGameTime = player.sessionPlayTime;
+		player.lastSavegameTime = GameManager::Now();
+		player.requestFasterAutosaveOnCityTab = false;
+		target = (NewestSlot() + SLOT_STEP) % SLOT_ROUND;
+	}
+
+	const std::array<std::string, 9> texts = WriteRecords();
+	std::string file = std::string(CURRENT_SAVEGAME_VERSION) + "\n";
+	for(size_t line = 0; line < texts.size(); ++line) {
+		const std::string packed = Crypt(texts[line], line == PLAYER ? CryptMode::CRYPT : CryptMode::COMPRESS);
+		if(packed.empty()) {
+			Log("WARNING: JSON IS LENGTH = 0!");
+			return;
+		}
+		file += packed + "\n";
+	}
+	std::error_code error;
+	std::filesystem::create_directories(std::filesystem::path(SlotFile(target)).parent_path(), error);
+	if(error || !Folders::WriteFile(SlotFile(target), file)) {
+		Log("Save game failed: " + (error ? error.message() : std::string("the file can't be written")));
+		return;
+	}
+	if(slot == AUTOSAVE)
+		RememberNewestSlot(target);
+}
+
+void SaveGame::Delete(int slot) {
+	std::error_code error;
+	std::filesystem::remove(SlotFile(slot), error);
+}
+
+// Reads and checks a file without touching the running game.
+std::unique_ptr<SaveGame::LoadedGame> SaveGame::ReadSlot(int slot) {
+	std::string content;
+	if(!Folders::ReadFile(SlotFile(slot), content))
+		return nullptr;
+	std::istringstream file(content);
+	std::string version;
+	std::array<std::string, LINES_READ> lines;
+	std::getline(file, version);
+	int line = 0;
+	if(version.size() > LONGEST_VERSION) {
+		lines[line++] = version;
+		version = CURRENT_SAVEGAME_VERSION;
+	}
+	const int count = version == CURRENT_SAVEGAME_VERSION ? LINES_READ : ACHIEVEMENTS;
+	for(; line < count; ++line)
+		if(!std::getline(file, lines[line]) || lines[line].empty()) {
+			Log("A save is incomplete: slot " + std::to_string(slot));
+			return nullptr;
+		}
+
+	const bool isKnown = version.size() == 1 && version[0] >= '1' && version[0] <= '7';
+	const CryptMode playerMode = isKnown ? CryptMode::CRYPT : CryptMode::PLAIN;
+	const CryptMode mode = !isKnown ? CryptMode::PLAIN : version[0] <= '2' ? CryptMode::CRYPT : CryptMode::COMPRESS;
+	for(int i = 0; i < count; ++i)
+		lines[i] = Decrypt(lines[i], i == PLAYER ? playerMode : mode);
+
+	auto loaded = std::make_unique<LoadedGame>();
+	loaded->hasAchievements = count == LINES_READ && SaveText::Read(lines[ACHIEVEMENTS], *loaded->achievements);
+	if(!SaveText::Read(lines[PLAYER], *loaded->player) || !SaveText::Read(lines[BUILDINGS], *loaded->buildings)
+			|| !SaveText::Read(lines[HEROES], *loaded->heroes) || !SaveText::Read(lines[EMPLOYEES], *loaded->employees)
+			|| !SaveText::Read(lines[TUTORIAL], *loaded->tutorial) || !SaveText::Read(lines[QUESTS], *loaded->quests)
+			|| !SaveText::Read(lines[HINTS], *loaded->hints)) {
+		Log("Unable to decrypt : slot " + std::to_string(slot));
+		return nullptr;
+	}
+	if(!loaded->buildings->FindBuildingByType(BuildingType::DUNGEON_1)) {
+		Log("Error no dungeon found");
+		return nullptr;
+	}
+	return loaded;
+}
+
+bool SaveGame::Load(int slot) {
+	int current = slot == AUTOSAVE ? NewestSlot() : slot;
+	for(int tries = slot == AUTOSAVE ? SLOT_ROUND / SLOT_STEP : 1; tries > 0; --tries) {
+		if(const std::unique_ptr<LoadedGame> loaded = ReadSlot(current)) {
+			Install(*loaded);
+			if(slot == AUTOSAVE && current != NewestSlot())
+				RememberNewestSlot(current);
+			return true;
+		}
+		current = (current + SLOT_ROUND - SLOT_STEP) % SLOT_ROUND;
+	}
+	return false;
+}
+
+// Lets the running game go and puts the loaded one in its place. All managers stand before the first of them looks for the
+// others.
+void SaveGame::Install(LoadedGame &loaded) {
+	GameManager &game = *GameManager::instance;
+	game.ReleaseGame();
+	if(!loaded.hasAchievements)
+		loaded.achievements->InitAchievementManager();
+	GameEventManager::instance->Clear();
+
+	game.heroManager = std::move(loaded.heroes);
+	game.buildingManager = std::move(loaded.buildings);
+	game.playerData = std::move(loaded.player);
+	game.employeeManager = std::move(loaded.employees);
+	game.tutorialManager = std::move(loaded.tutorial);
+	game.questManager = std::move(loaded.quests);
+	game.hintManager = std::move(loaded.hints);
+	game.achievementManager = std::move(loaded.achievements);
+
+	game.achievementManager->SetDataStructure();
+	game.employeeManager->PostLoadGame();
+	game.buildingManager->PostLoadGame();
+	game.heroManager->PostLoadGame();
+	game.tutorialManager->PostLoadGame();
+	game.questManager->PostLoadGame();
+	game.hintManager->PostLoadGame();
+	game.achievementManager->PostLoadGame();
+	game.playerData->PostLoadGame();
+	game.playerData->CleanUpAfterPrepareJSON();
+	game.questManager->CleanUpAfterPrepareJSON();
+	game.tutorialManager->CleanUpAfterPrepareJSON();
+	game.employeeManager->PrepareForVerifyEmployees();
+	game.heroManager->PrepareForVerifyHeroes();
+	game.buildingManager->VerifyEmployees();
+	game.buildingManager->VerifyHeroes();
+
+	game.playerData->heroCount = static_cast<int>(game.heroManager->heroList.size());
+	game.ShowLoadedGame();
+	game.isPaused = 1;
+	for(const float depth : {InputControlManager::CONFIG_SELECTION_Z, InputControlManager::CONFIRM_SELECTION_Z,
+			InputControlManager::BUILDING_SELECTION_Z})
+		GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, depth);
+}

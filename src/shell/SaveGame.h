@@ -1,0 +1,41 @@
+#pragma once
+
+#include <array>
+#include <memory>
+#include <string>
+
+// Writes the whole game into the slot files of the player whose game is running, and reads it back. Make one for each use.
+class SaveGame {
+public:
+	// The autosave takes turns on three files; as an argument AUTOSAVE means all of them.
+	static constexpr int AUTOSAVE = 0;
+	static constexpr int SAVE_SLOT_1 = 1;
+	static constexpr int AUTOSAVE_SLOT_2 = 2;
+	static constexpr int AUTOSAVE_TMP = 3;
+	static constexpr int AUTOSAVE_SLOT_3 = 4;
+	static constexpr int AUTOSAVE_BACKUP_CLOUD = 5;
+	static constexpr int CURRENT_SAVEGAME_VERSION_NUMBER = 7;
+
+	enum class CryptMode { PLAIN, CRYPT, COMPRESS };
+
+	// An autosave waits for some seconds of play since the last one, unless it is pushed.
+	void Save(int slot, bool forcePushSavegame = false);
+	// Replaces the running game. On success the pause counter stands at 1, and the caller lowers it.
+	bool Load(int slot);
+	void Delete(int slot);
+	bool LoadBackupFromCloud() { return false; }
+	bool LoadBackupFromGameService() { return false; }
+
+	// The running game as the file's lines have it: buildings, employees, player, heroes, tutorial, quests, hints,
+	// achievements and user.
+	static std::array<std::string, 9> WriteRecords();
+
+	static std::string Crypt(const std::string &text, CryptMode mode);
+	static std::string Decrypt(const std::string &text, CryptMode mode);
+
+private:
+	struct LoadedGame;
+
+	std::unique_ptr<LoadedGame> ReadSlot(int slot);
+	void Install(LoadedGame &loaded);
+};

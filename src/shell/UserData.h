@@ -1,0 +1,19 @@
+#pragma once
+
+#include <string>
+
+// The user whom the channel has logged in. His token stays in memory.
+class UserData {
+public:
+	// Marks on this device that the user has played here, unless that is marked already.
+	void WirteUserName() const;
+	bool ReadUserName(const std::string &name) const;
+
+	std::string useruid;
+	std::string username;
+	std::string token;
+	std::string errMsg;
+
+private:
+	std::string FileName() const;
+};

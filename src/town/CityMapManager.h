@@ -1,0 +1,113 @@
+#pragma once
+
+#include "buildings/BuildingType.h"
+#include "engine/Behaviour.h"
+#include "engine/Vector.h"
+#include "town/InputControlElement.h"
+
+#include <vector>
+
+class BuildingData;
+enum class TileKind;
+enum class Decoration;
+
+// The village on its map: ground, slots, trees and river, and the camera that the player drags and pinches.
+class CityMapManager : public Behaviour, public InputControlElement {
+public:
+	// The map in tiles: borders, the entry lane, the town, the dungeon lane, and the land outside.
+	static constexpr int BORDER_LEFT = 1;
+	static constexpr int BORDER_RIGHT = 1;
+	static constexpr int BORDER_BOTTOM = 3;
+	static constexpr int HERO_ENTER_CITY_HEIGHT = 1;
+	static constexpr int CITY_BORDER_BOTTOM = 2;
+	static constexpr int CITY_MAIN_FIELD_WIDTH = 13;
+	static constexpr int CITY_MAIN_FIELD_HEIGHT = 13;
+	static constexpr int CITY_BORDER_TOP = 2;
+	static constexpr int DUNGEON_MAIN_FIELD_HEIGHT = 3;
+	static constexpr int DUNGEON_BORDER_HEIGHT = 3;
+	static constexpr int HIDDEN_AREA_FIELD_HEIGHT = 7;
+	static constexpr int BORDER_TOP = 4;
+	static constexpr int HERO_ENTER_Y = BORDER_BOTTOM;
+	static constexpr int HERO_DUNGEON_Y =
+		HERO_ENTER_CITY_HEIGHT + BORDER_BOTTOM + CITY_BORDER_BOTTOM + CITY_MAIN_FIELD_HEIGHT + CITY_BORDER_TOP;
+	// Where buildings may stand.
+	static constexpr int BUILDING_AREA_MIN_X = BORDER_LEFT;
+	static constexpr int BUILDING_AREA_MAX_X = BORDER_LEFT + CITY_MAIN_FIELD_WIDTH;
+	static constexpr int BUILDING_AREA_MIN_Y = BORDER_BOTTOM;
+	static constexpr int BUILDING_AREA_MAX_Y =
+		HERO_DUNGEON_Y + DUNGEON_MAIN_FIELD_HEIGHT + DUNGEON_BORDER_HEIGHT + HIDDEN_AREA_FIELD_HEIGHT;
+	static constexpr int TILESIZE = 112;
+
+	// Depths at which everything is drawn; smaller is in front.
+	static constexpr float SURFACE_Z = 500;
+	static constexpr float OBJECT_Z = 250;
+	static constexpr float MENU_Z = 50;
+	static constexpr float INTRO_Z = 50;
+	static constexpr float BOTTOM_BAR_Z = 20;
+	static constexpr float MENU_OVERLAY_Z = 17.5f;
+	static constexpr float MENU_OVERLAY_PCARD_Z = 15;
+	static constexpr float TUTORIAL_OVERLAY_Z = 15;
+	static constexpr float MENU_CONFIG_Z = 12.5f;
+	static constexpr float MENU_CONFIRM_Z = 10;
+	static constexpr float HUD_Z = 5;
+
+	// One place for a building; zeros where there is none.
+	struct BuildingSlot {
+		Vector3 position;
+		int slotID = 0;
+		int width = 0;
+		int height = 0;
+	};
+
+	void CreateCityNew();
+	void BuildRegBuildings();
+	BuildingData *CreateBuildingSlot(int x, int y, BuildingType type, int slotID);
+	void CreateDecorationObject(Decoration decoration, float x, float y);
+	void CreateOldGuy();
+	void CreateUnicorn();
+	void CreateUnicornFeeder();
+	void UpdateRecruiter();
+	static float GetObjectZOrder(float y);
+	static float GetObjectZOrder(float y, int id);
+	static float GetSurfaceZOrder(float) { return SURFACE_Z; }
+	bool IsStreet(int x, int y) const;
+	bool IsBuilding(int x, int y) const;
+	int GetBuildingSlotIDByPosition(float x, float y) const;
+	BuildingSlot GetBuildingSlotBySlotID(int slotID) const;
+	SceneObject *GetCityMapLayer() const { return cityMapHolder; }
+	int GetMapSizeX() const { return sizeX; }
+	int GetMapSizeY() const { return sizeY; }
+
+	void Update(float seconds) override;
+	bool OnClick(float x, float y) override;
+	bool OnMoveStop(float dy, float dt) override;
+	bool OnPress(float x, float y) override;
+	bool OnPressCanceled(float x, float y) override;
+	bool OnMove(float dx, float dy, float dt) override;
+	bool OnPinchZoom(float d, float dt, float scale) override;
+	void MoveCityPosition(float difX, float difY);
+	void SetTargetCityScale(float scale) { targetScale = scale; }
+	void AddTargetCityScale(float scale, float speed);
+	float GetCityScale() const { return cityScale.x; }
+	float GetCityTargetScale() const { return targetScale; }
+	void SetTutorialCameraPosition(float x, float y);
+	void SetSnowMode(bool snow);
+	void SetVisible(bool visible);
+	void CheckOnCatReset();
+
+	Handle<SceneObject> cityMapHolder;
+	Handle<SceneObject> oldGuy;
+	Handle<SceneObject> unicorn;
+	Handle<SceneObject> unicornFeeder;
+	bool hasUnicornFeeder = false;
+	int sizeX = 0;
+	int sizeY = 0;
+	std::vector<TileKind> cityTileGrid;
+	std::vector<BuildingSlot> buildingSlotList;
+	Vector3 cityPosition;
+	Vector3 cityScale{1, 1, 1};
+	float targetScale = 1;
+	float targetScaleSpeed = 1;
+	Vector3 tutorialCameraPosition;
+	float followTutorialCameraPosition = 0;
+};

@@ -1,0 +1,204 @@
+#include "town/InputControlManager.h"
+
+#include "engine/Input.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "shell/GameManager.h"
+#include "shell/LoadingScreen.h"
+#include "shell/PrefabFactory.h"
+
+#include <algorithm>
+#include <cmath>
+
+static const TemplateOf<InputControlManager> TEMPLATE(PrefabFactory::INPUT_CONTROL_MANAGER);
+
+static constexpr float DEFAULT_BORDER = 12;
+static constexpr float MAX_WHEEL = 0.4f;
+static constexpr float PINCH_FACTOR = 0.1f;
+static constexpr float PINCH_SCALE = 10;
+
+bool InputControlManager::invertYAxis = false;
+
+static float SquaredDistance(Vector2 a, Vector2 b) {
+	return (a.x - b.x) * (a.x - b.x) + (a.y - b.y) * (a.y - b.y);
+}
+
+InputControlElement::~InputControlElement() {
+	if(GameManager::instance)
+		if(InputControlManager *input = GameManager::instance->GetInputControlManager())
+			input->Unregister(this);
+}
+
+void InputControlManager::InitControls() {
+	const float scale = GameManager::GetDefaultScale();
+	inputListener.clear();
+	defaultBorder = DEFAULT_BORDER * scale;
+	maxDistTouchScaled = MAX_DIST_TOUCH * scale;
+	maxDistMouseScaled = MAX_DIST_MOUSE * scale;
+}
+
+void InputControlManager::Register(InputControlElement *element, float x, float y, float width, float height, float z,
+		float borderScale) {
+	Insert({.inputControlElement = element, .x = x, .y = y, .z = z, .width = width, .height = height,
+		.border = defaultBorder * borderScale});
+}
+
+void InputControlManager::Register(InputControlElement *element, SceneObject *follows, float width, float height, float z,
+		bool isCenter, float borderScale) {
+	Insert({.inputControlElement = element, .z = z, .width = width, .height = height, .border = defaultBorder * borderScale,
+		.isDynamic = true, .isCenter = isCenter, .dynamicPosition = follows});
+}
+
+// In front of everything that lies deeper. What lies deepest of all goes to the very front: the blocker of a running
+// purchase lies as deep as the town and must still catch every touch.
+void InputControlManager::Insert(InputListener listener) {
+	if(Find(listener.inputControlElement))
+		return;
+	const Behaviour *behaviour = dynamic_cast<const Behaviour *>(listener.inputControlElement);
+	listener.isInScene = behaviour != nullptr;
+	listener.owner = behaviour ? behaviour->object : nullptr;
+	const auto deeper = std::ranges::find_if(inputListener, [&](const InputListener &other) { return other.z > listener.z; });
+	inputListener.insert(deeper == inputListener.end() ? inputListener.begin() : deeper, std::move(listener));
+}
+
+void InputControlManager::Unregister(InputControlElement *element) {
+	if(const InputListener *listener = Find(element))
+		inputListener.erase(inputListener.begin() + (listener - inputListener.data()));
+}
+
+void InputControlManager::SetSize(InputControlElement *element, float width, float height) {
+	if(InputListener *listener = Find(element)) {
+		listener->width = width;
+		listener->height = height;
+	}
+}
+
+void InputControlManager::SetOffsetY(InputControlElement *element, float offsetY) {
+	if(InputListener *listener = Find(element))
+		listener->offsetY = offsetY;
+}
+
+InputControlManager::InputListener *InputControlManager::Find(const InputControlElement *element) {
+	const auto found = std::ranges::find(inputListener, element, &InputListener::inputControlElement);
+	return found == inputListener.end() ? nullptr : &*found;
+}
+
+// Asks everybody under the place where the gesture began, from the front, until one takes it. Receivers may come and go
+// meanwhile, so the list is walked by position.
+template <class Call>
+bool InputControlManager::Search(Call call, bool anywhere) {
+	for(size_t i = 0; i < inputListener.size(); ++i) {
+		const InputListener &listener = inputListener[i];
+		if(listener.isInScene && !listener.owner)
+			continue;
+		const bool hit = startInput.x >= listener.x - listener.border
+			&& startInput.x <= listener.x + listener.width + listener.border
+			&& startInput.y >= listener.y - listener.border
+			&& startInput.y <= listener.y + listener.height + listener.border;
+		if((hit || anywhere) && call(*listener.inputControlElement))
+			return true;
+	}
+	return false;
+}
+
+// Nobody hears of touches while the game loads, or while a loading screen stands over it.
+static bool IsSilent() {
+	const GameManager *game = GameManager::instance;
+	if(!game || game->showMenuLegal)
+		return false;
+	return game->isLoading || (game->loadingScreen && game->loadingScreen->CoversGame());
+}
+
+void InputControlManager::Update(float seconds) {
+	Behaviour::Update(seconds);
+	if(IsSilent())
+		return;
+
+	FollowObjects();
+	const std::vector<Touch> &touches = Input::Get().Touches();
+	if(touches.empty())
+		HandleMouse(seconds);
+	else if(touches.size() == 1)
+		HandleTouch(touches[0], seconds);
+	else if(touches.size() == 2)
+		HandlePinch(touches[0], touches[1], seconds);
+}
+
+// A rectangle whose object is gone stays where it was.
+void InputControlManager::FollowObjects() {
+	for(InputListener &listener : inputListener) {
+		if(!listener.isDynamic || !listener.dynamicPosition)
+			continue;
+		const Vector3 place = listener.dynamicPosition->WorldPosition();
+		listener.x = place.x - (listener.isCenter ? listener.width * 0.5f : 0);
+		listener.y = place.y + listener.offsetY - (listener.isCenter ? listener.height * 0.5f : 0);
+	}
+}
+
+void InputControlManager::HandleMouse(float seconds) {
+	const Input &input = Input::Get();
+	const Vector2 mouse = input.MousePlace();
+	const float reach = maxDistMouseScaled * maxDistMouseScaled;
+
+	if(const float wheel = std::clamp(input.Wheel(), -MAX_WHEEL, MAX_WHEEL); wheel != 0)
+		Search([&](InputControlElement &element) { return element.OnPinchZoom(wheel, seconds, 1); }, true);
+	if(input.MousePressed()) {
+		mousePressed = true;
+		stillValidForMouseClick = true;
+		startInput = lastInput = mouse;
+	}
+	if(input.MouseReleased()) {
+		mousePressed = false;
+		if(SquaredDistance(startInput, lastInput) < reach && stillValidForMouseClick)
+			Search([&](InputControlElement &element) { return element.OnClick(startInput.x, startInput.y); });
+		Search([&](InputControlElement &element) { return element.OnMoveStop(0, seconds); });
+		stillValidForMouseClick = false;
+	}
+	if(mousePressed) {
+		const Vector2 movement{mouse.x - lastInput.x, mouse.y - lastInput.y};
+		Search([&](InputControlElement &element) { return element.OnMove(movement.x, movement.y, seconds); });
+		Search([&](InputControlElement &element) {
+			if(SquaredDistance(startInput, lastInput) < reach && stillValidForMouseClick)
+				return element.OnPress(startInput.x, startInput.y);
+			stillValidForMouseClick = false;
+			return element.OnPressCanceled(startInput.x, startInput.y);
+		});
+	}
+	lastInput = mouse;
+}
+
+void InputControlManager::HandleTouch(const Touch &touch, float seconds) {
+	const float reach = maxDistTouchScaled * maxDistTouchScaled;
+	const bool moved = touch.phase == TouchPhase::MOVED;
+
+	if(moved) {
+		if(SquaredDistance(startInput, lastInput) >= reach && stillValidForTouchClick
+				&& Search([&](InputControlElement &element) { return element.OnPressCanceled(startInput.x, startInput.y); }))
+			stillValidForTouchClick = false;
+		Search([&](InputControlElement &element) { return element.OnMove(touch.movement.x, touch.movement.y, seconds); });
+	}
+	if((moved || touch.phase == TouchPhase::STATIONARY) && SquaredDistance(startInput, lastInput) < reach
+			&& stillValidForTouchClick)
+		Search([&](InputControlElement &element) { return element.OnPress(startInput.x, startInput.y); });
+	lastInput = touch.place;
+	if(touch.phase == TouchPhase::BEGAN) {
+		stillValidForTouchClick = true;
+		startInput = touch.place;
+	}
+	if(touch.phase == TouchPhase::ENDED || touch.phase == TouchPhase::CANCELLED) {
+		if(SquaredDistance(startInput, lastInput) < reach && stillValidForTouchClick)
+			Search([&](InputControlElement &element) { return element.OnClick(startInput.x, startInput.y); });
+		Search([&](InputControlElement &element) { return element.OnMoveStop(0, seconds); });
+		stillValidForTouchClick = false;
+	}
+}
+
+void InputControlManager::HandlePinch(const Touch &first, const Touch &second, float seconds) {
+	if(first.phase == TouchPhase::BEGAN || second.phase == TouchPhase::BEGAN)
+		startInput = first.place;
+	const Vector2 firstBefore{first.place.x - first.movement.x, first.place.y - first.movement.y};
+	const Vector2 secondBefore{second.place.x - second.movement.x, second.place.y - second.movement.y};
+	const float spread = (std::sqrt(SquaredDistance(first.place, second.place))
+		- std::sqrt(SquaredDistance(firstBefore, secondBefore))) * PINCH_FACTOR;
+	Search([&](InputControlElement &element) { return element.OnPinchZoom(spread, seconds, PINCH_SCALE); });
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/Behaviour.h"
+
+// A tile of a grid list.
+class BaseItem : public Behaviour {
+public:
+	virtual void Create(float w, float h, float tz) {
+		width = w;
+		height = h;
+		touchZ = tz;
+	}
+	virtual void SetID(int newID) { id = newID; }
+	virtual int GetID() const { return id; }
+	// Takes the tile off the event bus and the touch dispatcher.
+	virtual void Dispose() {}
+
+	float touchZ = 0;
+	float width = 0;
+	float height = 0;
+	int id = 0;
+};

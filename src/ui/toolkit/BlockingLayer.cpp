@@ -1,0 +1,33 @@
+#include "ui/toolkit/BlockingLayer.h"
+
+#include "engine/Templates.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/PrefabFactory.h"
+#include "town/InputControlManager.h"
+
+static const TemplateOf<BlockingLayer> TEMPLATE(PrefabFactory::BLOCKING_LAYER);
+
+void BlockingLayer::Create(float x, float y, float w, float h, float z, EventType onClick) {
+	eventTriggerOnClick = onClick;
+	xPos = x;
+	yPos = y;
+	zPos = z;
+	width = w;
+	height = h;
+	Show();
+}
+
+void BlockingLayer::Show() {
+	GameManager::instance->GetInputControlManager()->Register(this, xPos, yPos, width, height, zPos);
+}
+
+void BlockingLayer::Hide() {
+	GameManager::instance->GetInputControlManager()->Unregister(this);
+}
+
+bool BlockingLayer::OnClick(float, float) {
+	if(eventTriggerOnClick != EventType::NONE)
+		GameEventManager::SendEvent(eventTriggerOnClick);
+	return true;
+}

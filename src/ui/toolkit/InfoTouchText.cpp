@@ -1,0 +1,160 @@
+#include "ui/toolkit/InfoTouchText.h"
+
+#include "engine/SceneObject.h"
+#include "engine/Screen.h"
+#include "engine/Templates.h"
+#include "engine/Text.h"
+#include "shell/GameManager.h"
+#include "shell/PrefabFactory.h"
+#include "town/InputControlManager.h"
+#include "ui/toolkit/TiledBox.h"
+
+#include <algorithm>
+
+static const TemplateOf<InfoTouchText> TEMPLATE(PrefabFactory::INFO_TOUCH_TEXT);
+
+static constexpr int MAX_AT_ONCE = 2;
+static constexpr float SCALE_SPEED = 7;
+static constexpr float DEFAULT_TEXT_SCALE = 12;
+static constexpr float TOUCH_TOLLERANCY = 256;
+static constexpr float MARGIN = 24;
+static constexpr float GAP = 16;
+static constexpr float SLIM_SCREEN = 1.7f;
+
+void InfoTouchText::ShowNotice(const std::string &headline, float x, float y, float seconds) {
+	if(Handle<InfoTouchText> notice = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)) {
+		notice->Create(headline, "", x, y, FRONT);
+		notice->SetAutoTimeout(seconds);
+	}
+}
+
+// Lays a text out from its lower left corner and gives its size as it is drawn.
+static Vector2 AddText(SceneObject *parent, const std::string &content, float fontSize, float grey, float width, float y) {
+	Handle<SceneObject> object = PrefabFactory::Create(PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB);
+	Text &text = *object->GetText();
+	text.SetPivot(0, 0);
+	text.SetAlignment(TextAlignment::BOTTOM_LEFT);
+	text.SetWidth(width / DEFAULT_TEXT_SCALE);
+	text.SetColor({grey, grey, grey, 1});
+	text.SetFontSize(fontSize);
+	text.SetText(content);
+	object->SetParent(parent);
+	object->SetPosition(MARGIN, y, -0.1f);
+	object->SetScale(DEFAULT_TEXT_SCALE, DEFAULT_TEXT_SCALE, 1);
+	return {text.Width() * DEFAULT_TEXT_SCALE, text.Height() * DEFAULT_TEXT_SCALE};
+}
+
+void InfoTouchText::Create(const std::string &headline, const std::string &description, float x, float y, float tl,
+		float maxWidth) {
+	GameManager &game = *GameManager::instance;
+	if(game.globalInfoTextCount >= MAX_AT_ONCE) {
+		object->Destroy();
+		return;
+	}
+	isCounted = true;
+	++game.globalInfoTextCount;
+
+	scale = GameManager::GetDefaultScale() - std::max(SLIM_SCREEN - GameManager::GetScreenRatio(), 0.f) * 0.5f;
+	scale = std::max(scale, 0.5f);
+	Handle<SceneObject> holder = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
+	holder->SetParent(object);
+	holder->SetPosition(0, 0, static_cast<float>(1 - game.globalInfoTextCount));
+	holder->SetScale(scale, scale, 1);
+
+	textBox = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
+	const float textWidth = Screen::Width() * maxWidth / scale;
+	Vector2 detail;
+	if(!description.empty())
+		detail = AddText(textBox->object, description, 25, 0.2f, textWidth, MARGIN);
+	const float headlineY = description.empty() ? MARGIN : detail.y + MARGIN + GAP;
+	const Vector2 title = AddText(textBox->object, headline, 32, 0.1f, textWidth, headlineY);
+	boxHeight = headlineY + title.y + MARGIN;
+	boxWidth = std::max(detail.x, title.x) + 2 * MARGIN;
+	textBox->Create({description.empty() ? "HUD/employee_normal_box" : "HUD/HUD_quest_scroll_box_full_96"}, boxWidth, boxHeight);
+	textBox->object->SetParent(holder);
+
+	const auto inside = [&](float value, float size, float screen) {
+		const float margin = scale * (GAP + size / 2);
+		return std::max(std::min(value, screen - margin), margin) / scale;
+	};
+	center = {inside(x, boxWidth, Screen::Width()), inside(y, boxHeight, Screen::Height())};
+	textBox->object->SetPosition(center.x, center.y, -0.3f);
+	textBox->object->SetScale(0, 0, 1);
+	game.GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), tl);
+}
+
+// Whichever way the box goes, the next one may show.
+InfoTouchText::~InfoTouchText() {
+	if(isCounted && GameManager::instance)
+		--GameManager::instance->globalInfoTextCount;
+}
+
+void InfoTouchText::SetAutoTimeout(float delay) {
+	autoTimeOutDelay = delay;
+	autoTimeOut = true;
+}
+
+void InfoTouchText::PrepareDispose() {
+	fadeOut = true;
+}
+
+void InfoTouchText::RemoveTouch() {
+	GameManager::instance->GetInputControlManager()->Unregister(this);
+}
+
+void InfoTouchText::Dispose() {
+	RemoveTouch();
+	object->Destroy();
+}
+
+void InfoTouchText::Update(float seconds) {
+	Behaviour::Update(seconds);
+	if(fadeOut && status <= 0) {
+		Dispose();
+		return;
+	}
+	status = fadeOut ? std::max(status - SCALE_SPEED * seconds, 0.f) : std::min(status + SCALE_SPEED * seconds, maxScale);
+	textBox->object->SetScale(status, status, 1);
+	textBox->object->SetPosition(center.x - status * boxWidth / 2, center.y - status * boxHeight / 2, -0.3f);
+	++tickCounter;
+	if(!autoTimeOut)
+		return;
+	autoTimeOutDelay -= seconds;
+	if(autoTimeOutDelay <= 0) {
+		autoTimeOut = false;
+		fadeOut = true;
+	}
+}
+
+bool InfoTouchText::IsOnBox(float x, float y) const {
+	const float left = (center.x - boxWidth / 2) * scale, bottom = (center.y - boxHeight / 2) * scale;
+	return x > left && x < left + boxWidth * scale && y > bottom && y < bottom + boxHeight * scale;
+}
+
+bool InfoTouchText::OnPress(float x, float y) {
+	if(tickCounter <= 1)
+		firstStateIsPressed = true;
+	return !firstStateIsPressed && IsOnBox(x, y);
+}
+
+bool InfoTouchText::OnClick(float x, float y) {
+	if(firstStateIsPressed) {
+		firstStateIsPressed = false;
+		return false;
+	}
+	fadeOut = true;
+	return IsOnBox(x, y);
+}
+
+bool InfoTouchText::OnPressCanceled(float, float) {
+	return true;
+}
+
+bool InfoTouchText::OnMove(float dx, float dy, float) {
+	sumDX += dx;
+	sumDY += dy;
+	if(sumDX * sumDX + sumDY * sumDY <= TOUCH_TOLLERANCY)
+		return true;
+	fadeOut = true;
+	return false;
+}

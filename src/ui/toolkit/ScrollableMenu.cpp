@@ -1,0 +1,97 @@
+#include "ui/toolkit/ScrollableMenu.h"
+
+#include "engine/SceneObject.h"
+#include "engine/Screen.h"
+#include "engine/Templates.h"
+#include "shell/GameManager.h"
+#include "shell/PrefabFactory.h"
+#include "town/CityMapManager.h"
+#include "town/InputControlManager.h"
+#include "ui/toolkit/BlockingLayer.h"
+#include "ui/toolkit/TiledBar.h"
+
+#include <algorithm>
+#include <cmath>
+
+static const TemplateOf<ScrollableMenu> TEMPLATE(PrefabFactory::SCROLLABLE_MENU);
+
+static constexpr float HUD_STRIP_OVERLAP = 8;
+static constexpr float SLOWEST_SCROLL = 0.25f;
+
+void ScrollableMenu::Create(float tz) {
+	BaseMenu::Create(tz);
+	width = Screen::Width();
+	contentPosition = {0, 0, CityMapManager::MENU_Z};
+	contentHolder = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
+	contentHolder->SetParent(object);
+	contentHolder->SetPosition(contentPosition);
+
+	Handle<TiledBar> hudOverlayBar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
+	hudOverlayBar->Create({"HUD/default_brown_bar"}, Screen::Width(), upperHudHeight);
+	hudOverlayBar->object->SetParent(object);
+	hudOverlayBar->object->SetPosition(0, 0, CityMapManager::HUD_Z + 5);
+
+	const float strip = upperHudHeight - HUD_STRIP_OVERLAP;
+	blockingLayer = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
+	blockingLayer->Create(0, Screen::Height() - strip, Screen::Width(), strip, tz - 1);
+	blockingLayer->object->SetParent(object);
+	RegisterTouch();
+	InitComponents();
+}
+
+void ScrollableMenu::RegisterTouch() {
+	GameManager::instance->GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), touchBaseZ + 5);
+}
+
+void ScrollableMenu::Update(float seconds) {
+	BaseMenu::Update(seconds);
+	const float view = Screen::Height() - upperHudHeight - lowerHudHeight;
+	contentY = std::max(std::min(contentY + scrollSpeed, contentHeight + SPACE_Y * scale - view), 0.f);
+	contentPosition.y = std::trunc(contentY);
+	contentHolder->SetPosition(contentPosition);
+	scrollSpeed *= std::pow(1 - std::min(seconds, 1.f), 3.f);
+	if(std::abs(scrollSpeed) < SLOWEST_SCROLL)
+		scrollSpeed = 0;
+}
+
+void ScrollableMenu::Dispose() {
+	BaseMenu::Dispose();
+	GameManager::instance->GetInputControlManager()->Unregister(this);
+	if(blockingLayer)
+		blockingLayer->Dispose();
+}
+
+void ScrollableMenu::Hide() {
+	BaseMenu::Hide();
+	GameManager::instance->GetInputControlManager()->Unregister(this);
+	blockingLayer->Hide();
+}
+
+void ScrollableMenu::Show() {
+	BaseMenu::Show();
+	RegisterTouch();
+	blockingLayer->Show();
+}
+
+void ScrollableMenu::ResetScrollPosition() {
+	scrollSpeed = 0;
+	contentY = 0;
+}
+
+void ScrollableMenu::MoveContentPosition(float dy) {
+	scrollSpeed = InputControlManager::invertYAxis ? -dy : dy;
+}
+
+bool ScrollableMenu::OnMoveStop(float, float) {
+	totalMoveX = totalMoveY = 0;
+	return true;
+}
+
+// The finger has to travel a little before the stack follows, or every tap would shake it.
+bool ScrollableMenu::OnMove(float dx, float dy, float) {
+	totalMoveX += dx;
+	totalMoveY += dy;
+	if(std::abs(totalMoveX) + std::abs(totalMoveY) > InputControlManager::MAX_START_SCROLL_DISTANCE * scale)
+		MoveContentPosition(dy);
+	return true;
+}

@@ -1,0 +1,152 @@
+#include "ui/toolkit/StaticOverlayMenu.h"
+
+#include "engine/SceneObject.h"
+#include "engine/Screen.h"
+#include "engine/Templates.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/PrefabFactory.h"
+#include "shell/SoundManager.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/BlockingLayer.h"
+#include "ui/toolkit/DefaultButton.h"
+
+#include <algorithm>
+#include <cmath>
+
+static const TemplateOf<StaticOverlayMenu> TEMPLATE(PrefabFactory::STATIC_OVERLAY_MENU);
+
+static constexpr float FADE_SPEED = 5;
+static constexpr float VEIL_SIZE = 32;
+static constexpr float EXIT_INSET = 104;
+static constexpr float EXIT_SIZE = 64;
+// A tall panel stays this part of the HUD's height below the top of the screen.
+static constexpr float TOP_FREE = 0.75f;
+
+void StaticOverlayMenu::CreateWithNoExit(float tz) {
+	dontShowExit = true;
+	Create(tz);
+}
+
+void StaticOverlayMenu::Create(float tz) {
+	BaseMenu::Create(tz);
+	const float spacer = SPACE_Y * scale;
+	const float sinkZ = tz + SinkDistance();
+	const HUDManager *hud = GameManager::instance->GetHUDManager();
+	upperHudHeight = hud ? hud->GetHudHeight() : 0;
+	width = Screen::Width() - 4 * spacer;
+	contentPosition = {2 * spacer, 4 * spacer + lowerHudHeight, 0};
+	contentHolder = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
+	contentHolder->SetParent(object);
+
+	visualBlockingLayer = PrefabFactory::Create(PrefabFactory::EMPTY_SPRITE_PREFAB);
+	visualBlockingLayer->GetSprite().SetPicture(Pictures::Find("GFX/HUD/white32x32"));
+	visualBlockingLayer->SetParent(object);
+	visualBlockingLayer->SetPosition(std::floor(Screen::Width() / 2), std::floor(Screen::Height() / 2), 1);
+	visualBlockingLayer->SetScale(Screen::Width() / VEIL_SIZE, Screen::Height() / VEIL_SIZE, 5);
+
+	outerBlockingLayer = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
+	outerBlockingLayer->Create(0, 0, Screen::Width(), Screen::Height(), sinkZ,
+		EventType::GAME_EVENT_CLICKED_ON_MENU_OUTER_BLOCKING_LAYER);
+	InitComponents();
+
+	contentPosition.y = std::floor(Screen::Height() / 2) + contentHeight * 0.5f;
+	if(hud && hud->displayMode == 0)
+		contentPosition.y = std::min(contentPosition.y, Screen::Height() - TOP_FREE * upperHudHeight);
+	innerBlockingLayer = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
+	innerBlockingLayer->Create(2 * spacer, contentPosition.y - contentHeight, width, contentHeight, sinkZ - 0.01f);
+
+	if(!dontShowExit) {
+		exitButton = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
+		exitButton->object->SetParent(contentHolder);
+		exitButton->object->SetPosition(width - EXIT_INSET * scale, -EXIT_INSET * scale, -0.1f);
+		exitButton->object->SetScale(scale, scale, 1);
+		Handle<SceneObject> icon = PrefabFactory::Create(PrefabFactory::EMPTY_SPRITE_PREFAB);
+		icon->GetSprite().SetPicture(Pictures::Find("GFX/Menu/button_close_64"));
+		icon->SetParent(exitButton->object);
+		icon->SetPosition(0, 0, -0.1f);
+		exitButton->CreateDynamic(icon, EXIT_SIZE, EXIT_SIZE, scale, sinkZ - 0.02f, 2.f);
+		exitButton->SetClickEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, tz);
+		exitButton->AddSwitchableComponent(icon);
+	}
+	ApplyFade(0);
+	GameEventManager::instance->Register(this);
+}
+
+// The panel grows from the middle of its upper edge while the veil darkens.
+void StaticOverlayMenu::ApplyFade(float status) {
+	statusValue = status;
+	visualBlockingLayer->GetSprite().SetColor({0, 0, 0, 0.5f * status});
+	contentHolder->SetScale(status, status, 0.1f);
+	contentHolder->SetPosition(contentPosition.x + (1 - status) * width * 0.5f, contentPosition.y, 0);
+}
+
+void StaticOverlayMenu::Update(float seconds) {
+	BaseMenu::Update(seconds);
+	if(!closing) {
+		if(statusValue < 1)
+			ApplyFade(std::min(statusValue + FADE_SPEED * seconds, 1.f));
+		return;
+	}
+	if(statusValue > 0)
+		ApplyFade(std::max(statusValue - FADE_SPEED * seconds, 0.f));
+	if(statusValue > 0)
+		return;
+	Dispose();
+	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_FINISH, touchBaseZ);
+	object->Destroy();
+}
+
+void StaticOverlayMenu::Dispose() {
+	BaseMenu::Dispose();
+	if(exitButton)
+		exitButton->Dispose();
+	for(const Handle<BlockingLayer> &layer : {innerBlockingLayer, outerBlockingLayer})
+		if(layer)
+			layer->object->Destroy();
+	GameEventManager::instance->Unregister(this);
+}
+
+void StaticOverlayMenu::Hide() {
+	BaseMenu::Hide();
+	innerBlockingLayer->Hide();
+	outerBlockingLayer->Hide();
+	if(exitButton)
+		exitButton->Hide();
+	GameEventManager::instance->Unregister(this);
+}
+
+void StaticOverlayMenu::Show() {
+	BaseMenu::Show();
+	innerBlockingLayer->Show();
+	outerBlockingLayer->Show();
+	if(exitButton)
+		exitButton->Show();
+	GameEventManager::instance->Register(this);
+}
+
+// A depth below 0 means every dialog.
+void StaticOverlayMenu::OnEventReceived(const GameEvent &event) {
+	const float *depth = event.eventObject.As<float>();
+	const bool isMeant = depth && (*depth == touchBaseZ || *depth < 0);
+	switch(event.eventType) {
+		case EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START:
+			if(!isMeant)
+				break;
+			closing = true;
+			GameManager::instance->GetSoundManager()->PlaySFX(SFX::WUUMP_1);
+			break;
+		case EventType::GAME_EVENT_STATIC_OVERLAY_MENU_KILL:
+			if(!isMeant)
+				break;
+			closing = true;
+			statusValue = 0;
+			break;
+		case EventType::GAME_EVENT_CLICKED_ON_MENU_OUTER_BLOCKING_LAYER:
+			if(statusValue >= 1 && !dontShowExit)
+				closing = true;
+			break;
+		default:
+			break;
+	}
+}
