@@ -16,10 +16,6 @@
 #include <algorithm>
 #include <cmath>
 
-static constexpr float WORLD_WIDTH = 1080;
-// The world follows the window's shape from 4:3 up to 19.5:9.
-static constexpr float LOWEST_WORLD = 1440;
-static constexpr float HIGHEST_WORLD = 2340;
 // A frame that took longer than this counts as this long.
 static constexpr float LONGEST_STEP = 1 / 3.0f;
 
@@ -118,8 +114,7 @@ bool Application::OpenWindow() {
 	if(!options.hidden) {
 		int pixelsWide = 1, pixelsHigh = 1;
 		SDL_GetRendererOutputSize(opened->target, &pixelsWide, &pixelsHigh);
-		Screen::Set(WORLD_WIDTH, std::clamp(std::round(WORLD_WIDTH * float(pixelsHigh) / float(std::max(pixelsWide, 1))),
-			LOWEST_WORLD, HIGHEST_WORLD));
+		Screen::SetShape(float(pixelsWide), float(pixelsHigh));
 	}
 	opened->Fit();
 	opened->renderer = std::make_unique<Renderer>(opened->target, opened->scale);

@@ -19,14 +19,8 @@ static constexpr int LETTER_PAGE_SIZE = 2048;
 static constexpr float BASELINE = 0.965f;
 static constexpr float LINE_HEIGHT = 1.2f;
 static constexpr float EM_PER_FONT_SIZE = 0.1f;
-// A box of a given width is this high, whatever it holds.
-static constexpr float FIXED_BOX_HEIGHT = 4;
 // In a key: texts come after pictures.
 static constexpr uint64_t TEXT_FLAG = 1u << 31;
-// By alignment: how far to the right and up the lines stand in their box.
-static constexpr struct {
-	float across, up;
-} PLACES[] = {{0, 0.5f}, {0.5f, 0.5f}, {1, 0.5f}, {0, 1}, {0.5f, 1}, {1, 1}, {0, 0}, {0.5f, 0}, {1, 0}};
 
 Renderer::Renderer(SDL_Renderer *target, float scale) : target(target), letterScale(scale) {}
 
@@ -202,10 +196,8 @@ void Renderer::DrawText(const Item &item) {
 		return;
 
 	const float em = text.fontSize * EM_PER_FONT_SIZE;
-	const bool isFixed = text.boxWidth > 0;
-	const Vector2 box{isFixed ? text.boxWidth : text.measured.x, isFixed ? FIXED_BOX_HEIGHT : text.measured.y};
-	const auto [across, up] = PLACES[size_t(text.alignment)];
-	const float top = (1 - text.pivot.y) * box.y - (1 - up) * (box.y - text.measured.y);
+	const Vector2 start = text.TopLeft();
+	const float indent = text.Indent();
 	for(const bool isOutline : {true, false}) {
 		const Color &color = isOutline ? text.outline : text.color;
 		if(color.a <= 0)
@@ -213,8 +205,8 @@ void Renderer::DrawText(const Item &item) {
 		const SDL_Color tint = Tint(color);
 		for(const Text::Glyph &glyph : text.glyphs) {
 			const LetterStrip::Place &letter = *pages[size_t(page)].letters->Find(*glyph.letter, isOutline);
-			const float x = across * (box.x - text.lineWidths[size_t(glyph.line)] * em) - text.pivot.x * box.x + glyph.x * em;
-			const float y = top - (float(glyph.line) * LINE_HEIGHT + BASELINE) * em;
+			const float x = start.x + indent * (text.measured.x - text.lineWidths[size_t(glyph.line)] * em) + glyph.x * em;
+			const float y = start.y - (float(glyph.line) * LINE_HEIGHT + BASELINE) * em;
 			AddQuad(page, item.place, {x + letter.corners.left * em, y + letter.corners.bottom * em,
 				x + letter.corners.right * em, y + letter.corners.top * em}, letter.source, tint);
 		}
