@@ -16,7 +16,7 @@ def monster(name):
     keep_svg('monster-' + name, a.text((-7, -13, 126, 126) if name in monsters.TALL else None), 112)
 
 
-for each in ('goblin', 'golem', 'fire_dragon', 'skeleton', 'rat', 'imp1'):
+for each in monsters.MONSTERS:
     monster(each)
 
 
