@@ -1,4 +1,11 @@
 # Pictures are drawn by small programs, rendered and packed on pages. Sounds and texts are used as they are.
+set(ASSETS_FROM "" CACHE PATH "Another build whose pictures, sounds and texts are used")
+if(ASSETS_FROM)
+	add_custom_target(assets ALL
+		COMMAND sh -c "ln -sfn ${ASSETS_FROM}/assets.txt ${ASSETS_FROM}/pictures* ${ASSETS_FROM}/Sound ${ASSETS_FROM}/texts .")
+	return()
+endif()
+
 pkg_check_modules(RSVG REQUIRED IMPORTED_TARGET librsvg-2.0)
 
 # Only what it needs of the engine: a change elsewhere must not compile all pictures again.

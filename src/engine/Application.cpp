@@ -76,7 +76,6 @@ Application::~Application() {
 	scene.reset();
 	AudioSource::CloseDevice();
 	window.reset();
-	SDL_Quit();
 	current = nullptr;
 }
 
@@ -111,6 +110,8 @@ bool Application::OpenWindow() {
 		Log(std::string("The window can't be opened: ") + SDL_GetError());
 		return false;
 	}
+	// One more user keeps the graphics library loaded for the next start: it gives back less than it takes when it is unloaded.
+	SDL_GL_LoadLibrary(nullptr);
 	if(!options.hidden) {
 		int pixelsWide = 1, pixelsHigh = 1;
 		SDL_GetRendererOutputSize(opened->target, &pixelsWide, &pixelsHigh);

@@ -1,37 +1,10 @@
-"""The symbols of the interface: coin, diamond, lock, unicorn, the five tabs... Each is kept by its name, to be put on
-pictures of any size with put()."""
+"""The small signs of the interface, kept under short names for all who put them on buttons, bars and tabs."""
 import math
 
-from kit import embed
+from interface_parts import O, grad, keep, lin
 
-O = '#3b2314'
-SYMBOLS = {}
-
-
-def save(name, w, h, body, defs=''):
-    SYMBOLS[name] = (w, h, f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {w} {h}" width="{w}" height="{h}">'
-                           f'<defs>{defs}</defs>{body}</svg>')
-
-
-def put(art, name, x, y, size):
-    """The symbol with its middle at x, y; size is its larger side."""
-    w, h, svg = SYMBOLS[name]
-    scale = size / max(w, h)
-    embed(art, svg, f'translate({x - w * scale / 2:.2f} {y - h * scale / 2:.2f}) scale({scale:.4f})')
-
-
-def lin(i, *stops, x1=0, y1=0, x2=0, y2=1):
-    s = ''.join(f'<stop offset="{k / (len(stops) - 1):g}" stop-color="{c}"/>' for k, c in enumerate(stops))
-    return f'<linearGradient id="{i}" x1="{x1}" y1="{y1}" x2="{x2}" y2="{y2}">{s}</linearGradient>'
-
-
-def grad(i, a, b, diag=True):
-    return lin(i, a, b, x2=1 if diag else 0)
-BRASS = ('#ffe99a', '#efae38')
-KEEP = 'M{x0} {y0}'
-
-# ---- coin: two discs make its edge; a keep stands on it
-save('icon-coin', 112, 112, f'''
+# coin: two discs make its edge; a keep stands on it
+keep('coin', 112, 112, f'''
 <g stroke="{O}" stroke-width="12"><circle cx="53" cy="52" r="43"/><circle cx="59" cy="59" r="43"/></g>
 <circle cx="59" cy="59" r="43" fill="#b9741f"/><circle cx="53" cy="52" r="43" fill="url(#a)"/>
 <circle cx="53" cy="52" r="32" fill="#f2b440" stroke="#b9741f" stroke-width="4"/>
@@ -39,16 +12,16 @@ save('icon-coin', 112, 112, f'''
 <path d="M47 72V62Q47 55 53 55T59 62V72Z" fill="#a5641a"/>
 <path d="M15.500 51A38 38 0 0 1 38 17M48 14.200h.1" fill="none" stroke="#fffbe6" stroke-width="6" stroke-linecap="round"/>''', grad('a', '#ffe27f', '#f0ac36'))
 
-# ---- diamond
-save('icon-diamond', 112, 112, f'''
+# diamond
+keep('diamond', 112, 112, f'''
 <path d="M33 16H79L102 44L56 101L10 44Z" fill="#63d6f5" stroke="{O}" stroke-width="12" stroke-linejoin="round"/>
 <path d="M33 16L10 44H38Z" fill="#a5ecff"/><path d="M33 16H56L38 44Z" fill="#e9fcff"/><path d="M56 16L38 44H74Z" fill="#b4f0ff"/><path d="M56 16H79L74 44Z" fill="#7fdff8"/><path d="M79 16L102 44H74Z" fill="#43b9e2"/>
 <path d="M10 44H38L56 101Z" fill="#7bdcf6"/><path d="M38 44H74L56 101Z" fill="#4cc6ec"/><path d="M74 44H102L56 101Z" fill="#2691c4"/>
 <path d="M10 44H102M38 44L56 101L74 44L56 16Z" fill="none" stroke="#1f7fae" stroke-width="2.500" stroke-linejoin="round" opacity=".55"/>
 <path d="M34 24L22 39" stroke="#fff" stroke-width="6" stroke-linecap="round"/>''')
 
-# ---- level shield: a quiet field, made to carry a number
-save('icon-level-shield', 144, 160, f'''
+# level shield: a quiet field, made to carry a number
+keep('level-shield', 144, 160, f'''
 <path d="M72 7C90 19 112 24 134 21V80C134 116 108 141 72 153C36 141 10 116 10 80V21C32 24 54 19 72 7Z" fill="url(#a)" stroke="{O}" stroke-width="8" stroke-linejoin="round"/>
 <path d="M18 78V30C38 31 56 27 72 17C80 22 88 25 97 27.500" fill="none" stroke="#fffbe6" stroke-width="4.500" stroke-linecap="round"/>
 <path d="M72 27C86 35 102 39 118 39V80C118 107 98 126 72 136C46 126 26 107 26 80V39C42 39 58 35 72 27Z" fill="#4a86da"/>
@@ -56,15 +29,15 @@ save('icon-level-shield', 144, 160, f'''
 <path d="M72 27C86 35 102 39 118 39V80C118 107 98 126 72 136C46 126 26 107 26 80V39C42 39 58 35 72 27Z" fill="none" stroke="{O}" stroke-width="5" stroke-linejoin="round"/>
 <path d="M34 80V48.500" stroke="#a8d2ff" stroke-width="5" stroke-linecap="round"/>''', grad('a', '#ffe99a', '#e09e30'))
 
-# ---- heart
+# heart
 H = 'M56 99C22 75 10 56 10 38C10 21 23 12 35 12C46 12 53 19 56 28C59 19 66 12 77 12C89 12 102 21 102 38C102 56 90 75 56 99Z'
-save('icon-heart', 112, 112, f'''
+keep('heart', 112, 112, f'''
 <path d="{H}" fill="url(#a)" stroke="{O}" stroke-width="12" stroke-linejoin="round"/><path d="{H}" fill="url(#a)"/>
 <path d="M98 24C94 48 78 72 46 91.500L56 99C90 75 102 56 102 38C102 33 100.500 28 98 24Z" fill="#8e1730" opacity=".45"/>
 <path d="M21 40C21 30 27 24 35 23M47 27.500h.1" fill="none" stroke="#ffd9d2" stroke-width="7" stroke-linecap="round"/>''', grad('a', '#ff7a6b', '#cf2c40'))
 
-# ---- hourglass
-save('icon-hourglass', 112, 112, f'''
+# hourglass
+keep('hourglass', 112, 112, f'''
 <path d="M27 22C27 44 48 47 48 56C48 65 27 68 27 90H85C85 68 64 65 64 56C64 47 85 44 85 22Z" fill="url(#a)" stroke="{O}" stroke-width="6" stroke-linejoin="round"/>
 <path d="M34.500 36H77.500C73 45 61 48 59 56H53C51 48 39 45 34.500 36Z" fill="#f5b73c"/><path d="M34.500 36H77.500L75.500 40.500H36.500Z" fill="#ffe08a"/>
 <path d="M54 54H58V80H54Z" fill="#f5b73c"/><path d="M31 88C33 78 46 72 56 72C66 72 79 78 81 88Z" fill="#f5b73c"/><path d="M36 84C40 78 48 74.500 56 74.500" fill="none" stroke="#ffe08a" stroke-width="4" stroke-linecap="round"/>
@@ -72,46 +45,46 @@ save('icon-hourglass', 112, 112, f'''
 <rect x="16" y="8" width="80" height="17" rx="7" fill="#a76b3a" stroke="{O}" stroke-width="6"/><rect x="16" y="87" width="80" height="17" rx="7" fill="#8a5428" stroke="{O}" stroke-width="6"/>
 <path d="M24 14H70M24 93H62" stroke="#e0ac74" stroke-width="4" stroke-linecap="round"/>''', grad('a', '#f4fbff', '#b9d6e6'))
 
-# ---- lock
-save('icon-lock', 112, 112, f'''
+# lock
+keep('lock', 112, 112, f'''
 <path d="M33 56V38C33 22 43 15 56 15C69 15 79 22 79 38V56" fill="none" stroke="{O}" stroke-width="24"/><path d="M33 56V38C33 22 43 15 56 15C69 15 79 22 79 38V56" fill="none" stroke="#a9a39b" stroke-width="12"/><path d="M30 46V38C30 24 40 12.500 54 12.500" fill="none" stroke="#ece6dc" stroke-width="4.500" stroke-linecap="round"/>
 <rect x="15" y="46" width="82" height="59" rx="15" fill="url(#a)" stroke="{O}" stroke-width="6"/>
 <path d="M90 60V88Q90 98 80 98H30" fill="none" stroke="#b9741f" stroke-width="6" stroke-linecap="round"/><path d="M23 80V63Q23 54 32 54H70" fill="none" stroke="#fffbe6" stroke-width="5" stroke-linecap="round"/>
 <path d="M56 62A9.500 9.500 0 0 1 61.500 79.300L64 92H48L50.500 79.300A9.500 9.500 0 0 1 56 62Z" fill="{O}"/>''', grad('a', '#ffe07a', '#eaa634'))
 
-# ---- close: a round button, red enamel in a brass ring
-save('icon-close', 112, 112, f'''
+# close: a round button, red enamel in a brass ring
+keep('close', 112, 112, f'''
 <circle cx="56" cy="58" r="49.500" fill="#a5641a" stroke="{O}" stroke-width="6"/><circle cx="56" cy="54.500" r="43" fill="url(#a)"/>
 <path d="M17.500 55A38.500 38.500 0 0 1 62 16.500" fill="none" stroke="#fffbe6" stroke-width="4" stroke-linecap="round"/>
 <circle cx="56" cy="54.500" r="33.500" fill="url(#b)" stroke="{O}" stroke-width="5"/>
 <path d="M29 55A27 27 0 0 1 50 28.500" fill="none" stroke="#ffb9a8" stroke-width="4.500" stroke-linecap="round"/>
 <path d="M43 42L69 68M69 42L43 68" stroke="#7e1b20" stroke-width="18" stroke-linecap="round"/><path d="M43 41L69 67M69 41L43 67" stroke="#fff5dc" stroke-width="11" stroke-linecap="round"/>''', grad('a', '#ffe99a', '#e5a133') + grad('b', '#f0705c', '#c33a30'))
 
-# ---- check and plus: thick strokes, known by their outline alone
+# check and plus: thick strokes, known by their outline alone
 def stroke_icon(name, d, shine, w=24):
-    save(name, 112, 112, f'''
+    keep(name, 112, 112, f'''
 <path d="{d}" fill="none" stroke="{O}" stroke-width="{w+12}" stroke-linecap="round" stroke-linejoin="round"/>
 <path d="{d}" fill="none" stroke="#3f8a2b" stroke-width="{w}" stroke-linecap="round" stroke-linejoin="round"/>
 <path d="{d}" transform="translate(-1.500 -3)" fill="none" stroke="#72cb4e" stroke-width="{w-6}" stroke-linecap="round" stroke-linejoin="round"/>
 <path d="{shine}" fill="none" stroke="#d8ffba" stroke-width="5.500" stroke-linecap="round" stroke-linejoin="round"/>''')
-stroke_icon('icon-check', 'M23 60L45 82L89 31', 'M21 54L27 60M62 54L82 31')
-stroke_icon('icon-plus', 'M56 24V88M24 56H88', 'M51 38V20M20 50.500H38', 26)
+stroke_icon('check', 'M23 60L45 82L89 31', 'M21 54L27 60M62 54L82 31')
+stroke_icon('plus', 'M56 24V88M24 56H88', 'M51 38V20M20 50.500H38', 26)
 
-# ---- warning
-save('icon-warning', 112, 112, f'''
+# warning
+keep('warning', 112, 112, f'''
 <path d="M56 19L98 91H14Z" fill="{O}" stroke="{O}" stroke-width="26" stroke-linejoin="round"/><path d="M56 19L98 91H14Z" fill="#c98b2e" stroke="#c98b2e" stroke-width="14" stroke-linejoin="round"/>
 <path d="M55 19L94 87H16Z" fill="url(#a)" stroke="url(#a)" stroke-width="11" stroke-linejoin="round"/>
 <path d="M17 82L52 21" stroke="#fffbe6" stroke-width="5" stroke-linecap="round"/>
 <path d="M48.500 40Q48 33.500 56 33.500T63.500 40L60.500 63Q60 67 56 67T51.500 63Z" fill="{O}"/><circle cx="56" cy="79" r="7" fill="{O}"/>''', grad('a', '#ffe07a', '#f5b73c'))
 
-# ---- arrow (folds the HUD up)
-save('icon-arrow-up', 112, 112, f'''
+# arrow (folds the HUD up)
+keep('arrow-up', 112, 112, f'''
 <path d="M26 68L56 38L86 68" fill="none" stroke="{O}" stroke-width="34" stroke-linecap="round" stroke-linejoin="round"/>
 <path d="M26 68L56 38L86 68" fill="none" stroke="#e5a133" stroke-width="21" stroke-linecap="round" stroke-linejoin="round"/>
 <path d="M25 66L55 36L84 65" fill="none" stroke="#ffd66b" stroke-width="15" stroke-linecap="round" stroke-linejoin="round"/><path d="M26 61L53 34" stroke="#fffbe6" stroke-width="5" stroke-linecap="round"/>''')
 
-# ---- hero: a friendly face in a helmet
-save('icon-hero', 112, 112, f'''
+# hero: a friendly face in a helmet
+keep('hero', 112, 112, f'''
 <path d="M58 18C58 6 76 2 88 10C100 18 104 34 98 48C92 38 82 32 70 30Z" fill="#d9513f" stroke="{O}" stroke-width="6" stroke-linejoin="round"/><path d="M70 14C80 12 90 18 94 28" fill="none" stroke="#ff9a86" stroke-width="4.500" stroke-linecap="round"/>
 <path d="M13 92V58C13 32 30 16 54 16C78 16 95 32 95 58V92C95 100 86 104 78 104H30C22 104 13 100 13 92Z" fill="url(#a)" stroke="{O}" stroke-width="6" stroke-linejoin="round"/>
 <path d="M21 70V58C21 38 33 25 50 24" fill="none" stroke="#fff" stroke-width="5.500" stroke-linecap="round"/>
@@ -120,8 +93,8 @@ save('icon-hero', 112, 112, f'''
 <ellipse cx="42" cy="74" rx="4.800" ry="7" fill="{O}"/><ellipse cx="66" cy="74" rx="4.800" ry="7" fill="{O}"/><circle cx="43.800" cy="71" r="2.100" fill="#fff"/><circle cx="67.800" cy="71" r="2.100" fill="#fff"/>
 <ellipse cx="35" cy="84" rx="5" ry="3" fill="#f08f73" opacity=".7"/><ellipse cx="73" cy="84" rx="5" ry="3" fill="#f08f73" opacity=".7"/><path d="M47 85Q54 91 61 85" fill="none" stroke="{O}" stroke-width="3.800" stroke-linecap="round"/>''', grad('a', '#d9dde2', '#878f9a'))
 
-# ---- unicorn
-save('icon-unicorn', 144, 144, f'''
+# unicorn
+keep('unicorn', 144, 144, f'''
 <path d="M76 50L117 6L113 62Z" fill="url(#h)"/><path d="M84 40L114 54M97 26L116 36" stroke="#b9741f" stroke-width="5"/><path d="M76 50L117 6L113 62Z" fill="none" stroke="{O}" stroke-width="6" stroke-linejoin="round"/>
 <path d="M36 139C32 106 36 78 50 62C60 48 74 42 88 44C102 46 108 54 112 64L128 84C136 96 130 112 114 113C102 114 94 108 86 104C84 116 88 128 94 139Z" fill="url(#w)" stroke="{O}" stroke-width="7" stroke-linejoin="round"/>
 <path d="M86 104C80 104 74 102 70 98" fill="none" stroke="{O}" stroke-width="4.500" stroke-linecap="round"/>
@@ -133,8 +106,8 @@ save('icon-unicorn', 144, 144, f'''
 <ellipse cx="121" cy="91" rx="2.800" ry="4" fill="{O}"/><path d="M108 104Q114 105 118 101" fill="none" stroke="{O}" stroke-width="4" stroke-linecap="round"/>''',
      grad('h', '#fff0b0', '#efa832') + grad('w', '#ffffff', '#ddd3e6') + grad('m', '#ff9fcb', '#c45bb6'))
 
-# =============================================================== the five tabs, 128 x 128
-# ---- shop: a market stall
+# the five tabs, 128 x 128
+# shop: a market stall
 def stall():
     cols, n = ('#e2574a', '#fff5dc'), 5
     s = ''
@@ -145,7 +118,7 @@ def stall():
         s += f'<path d="M{a:.1f} {yt}H{b:.1f}L{c:.1f} {yb}A{bw/2:.1f} {bw/2+1:.1f} 0 0 1 {d:.1f} {yb}Z" fill="{cols[k%2]}" stroke="{O}" stroke-width="4.500" stroke-linejoin="round"/>'
         if k % 2 == 0: sh += f'M{d+4:.1f} {yb+1}A{bw/2-3:.1f} {bw/2-2:.1f} 0 0 0 {c-4:.1f} {yb+1}'
     outline = f'M{tx} {yt}H{tx+88}L{bx+112} {yb}' + ''.join(f'A{bw/2:.1f} {bw/2+1:.1f} 0 0 1 {bx+bw*k:.1f} {yb}' for k in range(n-1, -1, -1)) + 'Z'
-    save('tab-icon-shop', 128, 128, f'''
+    keep('tab-shop', 128, 128, f'''
 <path d="M18 48H110V96H18Z" fill="#6b3d1c" stroke="{O}" stroke-width="6" stroke-linejoin="round"/>
 <path d="M21 50V96M107 50V96" stroke="#c98d55" stroke-width="8"/><path d="M27 50V92M101 50V92" stroke="{O}" stroke-width="4"/>
 <path d="M40 93C34 82 40 72 47 72C54 72 60 82 54 93Z" fill="#6cbf4b" stroke="{O}" stroke-width="4.500"/><path d="M47 72V66" stroke="{O}" stroke-width="4.500" stroke-linecap="round"/>
@@ -155,8 +128,8 @@ def stall():
 <path d="M24 19L17 42" stroke="#ffb3a6" stroke-width="5" stroke-linecap="round"/><path d="M58 19L55.500 46" stroke="#ffb3a6" stroke-width="4" stroke-linecap="round" opacity=".8"/>''', lin('w', '#b27542', '#8a5428'))
 stall()
 
-# ---- employees: a craftsman in a cap, hammer in front
-save('tab-icon-employees', 128, 128, f'''
+# employees: a craftsman in a cap, hammer in front
+keep('tab-employees', 128, 128, f'''
 <path d="M14 122C14 98 30 88 56 88C82 88 98 98 98 122Z" fill="url(#s)" stroke="{O}" stroke-width="6" stroke-linejoin="round"/>
 <path d="M38 90L42 120H72L76 90Q57 98 38 90Z" fill="#a76b3a" stroke="{O}" stroke-width="4.500" stroke-linejoin="round"/>
 <path d="M18 54C18 30 34 18 57 18C80 18 96 30 96 54C96 82 80 94 57 94C34 94 18 82 18 54Z" fill="#7a3d1d" stroke="{O}" stroke-width="6"/>
@@ -168,8 +141,8 @@ save('tab-icon-employees', 128, 128, f'''
 <g transform="translate(-4 -1) rotate(24 98 96)"><rect x="91.500" y="80" width="13" height="44" rx="5" fill="#c98d55" stroke="{O}" stroke-width="5.500"/><rect x="77" y="62" width="42" height="27" rx="7" fill="url(#i)" stroke="{O}" stroke-width="6"/><path d="M84 69H106" stroke="#fff" stroke-width="4.500" stroke-linecap="round"/></g>''',
      grad('s', '#f0705c', '#b93a33') + grad('c', '#6fb7ee', '#2f6fb8') + grad('i', '#cfd4da', '#848c97'))
 
-# ---- town: the keep between two roofs
-save('tab-icon-town', 128, 128, f'''
+# town: the keep between two roofs
+keep('tab-town', 128, 128, f'''
 <path d="M64 26V6" stroke="{O}" stroke-width="6" stroke-linecap="round"/><path d="M65 6L92 13L65 22Z" fill="#ffd66b" stroke="{O}" stroke-width="4.500" stroke-linejoin="round"/>
 <path d="M42 116V56H86V116Z" fill="url(#s)" stroke="{O}" stroke-width="6" stroke-linejoin="round"/>
 <path d="M64 22L98 56Q100 62 92 62H36Q28 62 30 56Z" fill="url(#r)" stroke="{O}" stroke-width="6" stroke-linejoin="round"/><path d="M60 32L40 53" stroke="#ffb3c0" stroke-width="5.500" stroke-linecap="round"/>
@@ -180,8 +153,8 @@ save('tab-icon-town', 128, 128, f'''
 <path d="M25 117V107Q25 103 30 103T35 107V117ZM93 117V107Q93 103 98 103T103 107V117Z" fill="#6b3d1c"/><path d="M55 117V104Q55 95 64 95T73 104V117Z" fill="#6b3d1c" stroke="{O}" stroke-width="4.500"/>
 <path d="M8 119H120" stroke="{O}" stroke-width="8" stroke-linecap="round"/>''', lin('s', '#cfc9c0', '#918a83', x2=1, y2=0) + grad('r', '#e2617a', '#a32d4f'))
 
-# ---- quests: a treasure map
-save('tab-icon-quests', 128, 128, f'''
+# quests: a treasure map
+keep('tab-quests', 128, 128, f'''
 <path d="M26 24H104V104H26Z" fill="url(#p)" stroke="{O}" stroke-width="6" stroke-linejoin="round"/>
 <path d="M94 28V100" stroke="#dfc08a" stroke-width="9"/>
 <path d="M39 89C44 74 56 92 66 78C70 72 66 68 70 64" fill="none" stroke="#a76b3a" stroke-width="6" stroke-linecap="round" stroke-dasharray="1 11.500"/>
@@ -190,8 +163,8 @@ save('tab-icon-quests', 128, 128, f'''
 <rect x="12" y="8" width="104" height="21" rx="10.500" fill="url(#q)" stroke="{O}" stroke-width="6"/><path d="M24 14.500H88" stroke="#fffaea" stroke-width="5" stroke-linecap="round"/><path d="M104 12Q97 18.500 104 25" fill="none" stroke="#a9793f" stroke-width="4" stroke-linecap="round"/>
 <rect x="12" y="99" width="104" height="21" rx="10.500" fill="url(#q)" stroke="{O}" stroke-width="6"/><path d="M24 105.500H88" stroke="#fffaea" stroke-width="5" stroke-linecap="round"/><path d="M104 103Q97 109.500 104 116" fill="none" stroke="#a9793f" stroke-width="4" stroke-linecap="round"/>''', grad('p', '#fbeccb', '#edd09a') + lin('q', '#f7e0b0', '#cfa468'))
 
-# ---- social: two speech balloons
-save('tab-icon-social', 128, 128, f'''
+# social: two speech balloons
+keep('tab-social', 128, 128, f'''
 <path d="M30 10H76Q98 10 98 32V46Q98 66 76 66H44L26 82V65Q8 62 8 46V32Q8 10 30 10Z" fill="url(#b)" stroke="{O}" stroke-width="6.500" stroke-linejoin="round"/>
 <path d="M16.500 44V34Q16.500 18.500 32 18.500H62M73 18.600h.1" fill="none" stroke="#cfeeff" stroke-width="5.500" stroke-linecap="round"/>
 <path d="M30 38h.1M48 38h.1" stroke="#fff5dc" stroke-width="12" stroke-linecap="round"/>
