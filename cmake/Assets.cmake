@@ -1,11 +1,4 @@
 # Pictures are drawn by small programs, rendered and packed on pages. Sounds and texts are used as they are.
-set(ASSETS_FROM "" CACHE PATH "Another build whose pictures, sounds and texts are used")
-if(ASSETS_FROM)
-	add_custom_target(assets ALL
-		COMMAND sh -c "ln -sfn ${ASSETS_FROM}/assets.txt ${ASSETS_FROM}/pictures* ${ASSETS_FROM}/Sound ${ASSETS_FROM}/texts .")
-	return()
-endif()
-
 pkg_check_modules(RSVG REQUIRED IMPORTED_TARGET librsvg-2.0)
 
 # Only what it needs of the engine: a change elsewhere must not compile all pictures again.
@@ -13,6 +6,13 @@ sources_of(compiler_files tools/assets)
 add_executable(keepvale-assets ${compiler_files} src/engine/Folders.cpp src/engine/Log.cpp src/engine/PicturePages.cpp)
 target_include_directories(keepvale-assets PRIVATE src)
 target_link_libraries(keepvale-assets PRIVATE PkgConfig::RSVG PkgConfig::SDL PkgConfig::ZSTD Threads::Threads)
+
+set(ASSETS_FROM "" CACHE PATH "Another build whose pictures, sounds and texts are used")
+if(ASSETS_FROM)
+	add_custom_target(assets ALL
+		COMMAND sh -c "ln -sfn ${ASSETS_FROM}/assets.txt ${ASSETS_FROM}/pictures* ${ASSETS_FROM}/drawings ${ASSETS_FROM}/Sound ${ASSETS_FROM}/texts .")
+	return()
+endif()
 
 set(ASSET_COMPRESSION 3 CACHE STRING "3 while developing, 19 for a release")
 file(GLOB_RECURSE drawing_programs CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/assets/pictures/*.py)

@@ -39,10 +39,11 @@ Drawing Drawing::Shrink() const {
 	return half;
 }
 
+// The first line of it.
 static std::string Take(GError *error) {
 	const std::string reason = error ? error->message : "unknown fault";
 	g_clear_error(&error);
-	return reason;
+	return reason.substr(0, reason.find('\n'));
 }
 
 static Drawing RenderText(const std::string &svg) {
