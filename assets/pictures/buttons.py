@@ -211,7 +211,7 @@ def draw():
         a.p('M-25 25L25 -25', 'none', 9, '#ffffff')
     picture(HUD + 'button_reproduce_stop', round_button(128, RED, stopped))
     picture(HUD + 'button_rounded_diamonds', round_button(64, BLUE, drawn('diamond', 0, 2, 62)))
-    picture('GFX/Hud/button_notification', round_button(96, RED, lambda a: None, rim=False))
+    picture(HUD + 'button_notification', round_button(96, RED, lambda a: None, rim=False))
     picture(MENU + 'button_close_64', round_button(64, RED, glyphs.cross), CORNER)
     picture(MENU + 'button_exchange1_64', round_button(64, BLUE, glyphs.arrows_exchange), CORNER)
     picture(MENU + 'button_set_back_64', round_button(64, BROWN, glyphs.arrow_back), CORNER)

@@ -8,7 +8,7 @@ from output import picture, CENTRE, CORNER, FOOT
 
 HUD = 'GFX/HUD/'
 # strokes of the few digits that pictures need, in a box of 20 by 30
-DIGITS = {'0': 'M10 0Q20 0 20 15Q20 30 10 30Q0 30 0 15Q0 0 10 0Z', '1': 'M2 7L11 0V30', '2': 'M1 7Q3 0 10 0Q19 0 19 8Q19 14 2 30H20', '5': 'M18 0H3L2 13Q18 8 19 20Q18 30 8 30Q3 30 0 26',
+DIGITS = {'0': 'M10 0Q20 0 20 15Q20 30 10 30Q0 30 0 15Q0 0 10 0Z', '1': 'M2 7L11 0V30', '2': 'M1 7Q3 0 10 0Q19 0 19 8Q19 14 2 30H20', '3': 'M1 5Q10 -4 17 5Q20 13 8 14Q21 15 19 24Q11 35 1 26', '4': 'M13 30V0L0 20H19', '5': 'M18 0H3L2 13Q18 8 19 20Q18 30 8 30Q3 30 0 26',
           'x': 'M1 10L18 30M18 10L1 30', '-': 'M2 17H17', '%': 'M19 1L1 29M4 5h.1M16 25h.1'}
 
 
@@ -259,7 +259,7 @@ def signs():
         picture(HUD + name, a.text())
     for name, sign in (('config', glyphs.gear), ('cycle2', glyphs.arrow_circle)):
         a = Art(128, 128)
-        a.g('translate(64 64) scale(1.75)')
+        a.g('translate(64 64) scale(1.5)')
         sign(a)
         a.end()
         picture(HUD + name, a.text())

@@ -70,3 +70,8 @@ def stroke(a, d, colour, w, edge=5, shine=None):
     a.end()
     if shine:
         a.p(shine, 'none', w * .2, mix(colour, '#ffffff', .7))
+
+
+def keep_svg(name, svg, size):
+    """Keeps a square drawing that is finished already."""
+    _drawings[name] = (size, size, svg)

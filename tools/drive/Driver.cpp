@@ -1,6 +1,6 @@
-#include "Driver.h"
+#include "drive/Driver.h"
 
-#include "Script.h"
+#include "drive/Script.h"
 #include "engine/Chance.h"
 #include "engine/Clock.h"
 #include "engine/Screen.h"

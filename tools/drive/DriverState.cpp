@@ -1,7 +1,7 @@
-#include "Driver.h"
+#include "drive/Driver.h"
 
-#include "EventNames.h"
-#include "Script.h"
+#include "drive/EventNames.h"
+#include "drive/Script.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "employees/EmployeeData.h"

@@ -1,6 +1,6 @@
-#include "Driver.h"
+#include "drive/Driver.h"
 
-#include "Script.h"
+#include "drive/Script.h"
 #include "engine/Input.h"
 #include "support/SceneView.h"
 

@@ -1,7 +1,7 @@
-#include "Driver.h"
+#include "drive/Driver.h"
 
-#include "Gallery.h"
-#include "Script.h"
+#include "drive/Gallery.h"
+#include "drive/Script.h"
 #include "engine/SceneObject.h"
 #include "engine/Text.h"
 #include "support/SceneView.h"

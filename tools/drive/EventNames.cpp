@@ -1,4 +1,4 @@
-#include "EventNames.h"
+#include "drive/EventNames.h"
 
 #include <array>
 #include <utility>

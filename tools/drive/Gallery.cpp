@@ -1,4 +1,4 @@
-#include "Gallery.h"
+#include "drive/Gallery.h"
 
 #include "shell/GameManager.h"
 

@@ -1,4 +1,4 @@
-#include "Script.h"
+#include "drive/Script.h"
 
 #include <charconv>
 #include <cmath>

@@ -1,5 +1,5 @@
-#include "Driver.h"
-#include "Script.h"
+#include "drive/Driver.h"
+#include "drive/Script.h"
 
 #include <fstream>
 #include <iostream>

@@ -30,6 +30,8 @@ static constexpr float ADD_BUTTON_HEIGHT = 64;
 static constexpr float LOCK_BUTTON_SIZE = 108;
 static constexpr float PREVIE_STATUE_WIDTH = 80;
 static constexpr float CLOSE_ICON_SIZE = 64;
+static constexpr float CONFIG_SIZE = 48;
+static constexpr float PLUS_SIZE = 45;
 static constexpr float CLOSE_BUTTON_SCALE = 1.25f;
 static constexpr float CLOSE_BUTTON_BORDER = 2.5f;
 // From here on the amount stands without its unit.
@@ -76,7 +78,8 @@ void MenuComponentInfoHeader::AddPicture() {
 	buildingButton->CreateDynamic(buildingBackground, frameWidth, frameWidth, scale * frameScale, menuParent->touchBaseZ + 1);
 	buildingButton->AddSwitchableComponent(buildingBackground);
 
-	SceneObject *config = Elements::AddSprite(buildingBackground, "GFX/HUD/config", {-14, -10, -0.3f}, 0.75f);
+	SceneObject *config = Elements::AddSprite(buildingBackground, "GFX/HUD/config", {8, 8, -0.3f});
+	Elements::FitSprite(*config, CONFIG_SIZE);
 	config->GetSprite().SetAlpha(0.7f);
 	buildingLocked = Elements::AddSprite(buildingBackground, "GFX/HUD/icon_dungeon_lock", {frameWidth / 2, frameWidth / 2, -0.3f}, 0);
 	buildingLevel = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
@@ -115,7 +118,8 @@ void MenuComponentInfoHeader::AddButtons() {
 	addBar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	addBar->Create({"HUD/default_green_bar5", "HUD/default_green_gray_bar2"}, ADD_BUTTON_WIDTH, ADD_BUTTON_HEIGHT);
 	addBar->object->SetParent(addButton->object);
-	SceneObject *addIcon = Elements::AddSprite(addBar->object, "GFX/Menu/plus", {32, 32, -0.1f}, 0.7f);
+	SceneObject *addIcon = Elements::AddSprite(addBar->object, "GFX/Menu/plus", {32, 32, -0.1f});
+	Elements::FitSprite(*addIcon, PLUS_SIZE);
 	addText = Elements::AddText(addBar->object, "", {68, 30, -0.1f}, {.size = LocalizationManager::IsChinese() ? 27.f : 32.f,
 		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.1f, 0.1f, 0.1f, 0.7f}});
 	addButton->object->SetParent(object);

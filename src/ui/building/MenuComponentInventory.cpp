@@ -131,9 +131,9 @@ void MenuComponentInventory::OnObjectClicked(SceneObject *object) {
 	if(!tile || (infoElementCount > 0 && tile->inventoryItemData == lastInfoElement))
 		return;
 	const Vector2 place = tile->IconPosition();
-	const Handle<InfoTouchElement> popup = PrefabFactory::Create<InfoTouchElement>(PrefabFactory::INFO_TOUCH_ELEMENT);
-	popup->object->SetPosition(0, 0, POPUP_Z);
-	popup->Create(tile->inventoryItemData.get(), place.x, place.y, POPUP_TOUCH_Z);
+	infoElement = PrefabFactory::Create<InfoTouchElement>(PrefabFactory::INFO_TOUCH_ELEMENT);
+	infoElement->object->SetPosition(0, 0, POPUP_Z);
+	infoElement->Create(tile->inventoryItemData.get(), place.x, place.y, POPUP_TOUCH_Z);
 	++infoElementCount;
 	lastInfoElement = tile->inventoryItemData;
 }
@@ -250,6 +250,13 @@ void MenuComponentInventory::Update(float seconds) {
 	}
 	if(height == targetHeight)
 		itemListComponent->UpdateFontColor(seconds);
+}
+
+// The back key closes the menu without a touch that would close the popup.
+void MenuComponentInventory::Hide() {
+	MenuBaseComponent::Hide();
+	if(infoElement)
+		infoElement->PrepareDispose();
 }
 
 void MenuComponentInventory::Dispose() {

@@ -6,6 +6,7 @@
 
 class ComponentBaseItemList;
 class ComponentInventoryHeader;
+class InfoTouchElement;
 class InventoryItemData;
 
 // The shelves of a building: a tile for each item, and the next slot for sale. It follows what happens in the building as
@@ -15,6 +16,7 @@ public:
 	void AddComponents() override;
 	void UpdateComponents() override;
 	void Update(float seconds) override;
+	void Hide() override;
 	void Dispose() override;
 	// Opens the popup of the tapped item.
 	void OnObjectClicked(SceneObject *tile) override;
@@ -40,7 +42,8 @@ private:
 	Handle<ComponentInventoryHeader> header;
 	// Experience that the bar in the menu's header has still to be told about.
 	int requestHouseXpBarUpdate = 0;
-	// Popups on screen, and the item of the last one.
+	// Popups on screen, the last one, and its item.
 	int infoElementCount = 0;
+	Handle<InfoTouchElement> infoElement;
 	std::shared_ptr<InventoryItemData> lastInfoElement;
 };

@@ -140,7 +140,7 @@ void HUDManager::UpdateExperience(float seconds) {
 	}
 	if(innerBarColorStatus <= 0)
 		return;
-	if(step == 1)
+	if(step == 1 || visualXPBar == GameManager::instance->GetPlayerData()->cityLevelXPLong)
 		innerBarColorStatus = std::max(innerBarColorStatus - 2 * seconds, 0.f);
 	levelInnerBar->GetSprite().SetColor({1, 1 - 0.2f * innerBarColorStatus, 1 - 0.4f * innerBarColorStatus, 1});
 }

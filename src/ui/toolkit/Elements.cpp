@@ -3,6 +3,8 @@
 #include "engine/SceneObject.h"
 #include "shell/SpriteResourceManager.h"
 
+#include <algorithm>
+
 static Vector2 PivotOf(TextAlignment alignment) {
 	static constexpr Vector2 PIVOTS[] = {{0, 0.5f}, {0.5f, 0.5f}, {1, 0.5f}, {0, 1}, {0.5f, 1}, {1, 1}, {0, 0}, {0.5f, 0}, {1, 0}};
 	return PIVOTS[static_cast<int>(alignment)];
@@ -15,6 +17,12 @@ SceneObject *Elements::AddSprite(SceneObject *parent, const std::string &path, V
 	sprite->SetPosition(place);
 	sprite->SetScale(scale, scale, 1);
 	return sprite;
+}
+
+void Elements::FitSprite(SceneObject &sprite, float size) {
+	const Vector2 own = sprite.GetSprite().Size();
+	const float scale = size / std::max(own.x, own.y);
+	sprite.SetScale(scale, scale, 1);
 }
 
 SceneObject *Elements::AddText(SceneObject *parent, std::string_view content, Vector3 place, const TextStyle &style) {

@@ -25,6 +25,8 @@ namespace Elements {
 
 	// The path is whole ("GFX/HUD/gold_64").
 	SceneObject *AddSprite(SceneObject *parent, const std::string &path, Vector3 place, float scale = 1);
+	// Scales the picture so that its longer side gets this length.
+	void FitSprite(SceneObject &sprite, float size);
 	SceneObject *AddText(SceneObject *parent, std::string_view content, Vector3 place, const TextStyle &style);
 	// Width and height in the units of the widget.
 	float TextWidth(const SceneObject &text);
