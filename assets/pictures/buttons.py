@@ -152,7 +152,7 @@ def cards():
                 spark(a, x, y, r)
         a.end()
         a.p(window, 'none', 5)
-        a.rect(18, 194, 164, 56, 15, mix(shade, '#1c0f08', .25), 4)
+        a.rect(18, 188, 164, 56, 15, mix(shade, '#1c0f08', .25), 4)
         if quality in ('legendary_2', 'santa', 'castle'):
             star(a, 100, 17, 15, '#ffe27f', 4.5) if quality != 'castle' else a.p(
                 'M78 28L73 8L88 15L100 3L112 15L127 8L122 28Z', a.lg(*BRASS), 4.5)

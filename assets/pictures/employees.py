@@ -135,7 +135,7 @@ def ice_cube(a):
 
 
 WATCH, GEAR = (specials.stopwatch, 0, -4, .62), (lambda a: specials.on(a, glyphs.gear, 0, 0, .95, '#c3ccd6'),)
-HAMMER = (hammer, 0, -6, .72, 20)
+HAMMER = (hammer, 0, -6, .72, 16)
 
 # portrait, who it is, features
 PEOPLE = {
@@ -218,7 +218,7 @@ PEOPLE = {
     'magic_07': dict(skin='brown', face='long', hair=('long', WHITE), beard_=('long', WHITE), moustache_=('full', '#ffffff'), eyes_='happy', wears=('robe', '#1f2f6a', '#ffe27f'), hat_=('wizard', '#24388a', '#ffe27f'), tool_=(lambda a: star(a, 0, 0, 28, '#ffe27f', 5),), big=.88, low=12),       # Stargazer
     'restaurant_07': dict(skin='olive', face='long', hair=('spiky', WHITE), moustache_=('curled', GREY), eyes_='closed', brows='raised', mouth_='oh', wears=('coat', '#2b2b38', '#ffffff'), tool_=(baton,)),                   # Ottovis
     'potions_07': dict(skin='light', face='wide', hair=('pony', RED), marks=('freckles',), mouth_='grin', brows='raised', nose_='button', wears=('strong', '#3f9fb8', '#fff5dc'), hat_=('goggles', '#8a5428', '#b6ee7a'), tool_=(lambda a: (put(a, 'item-potion_blue', -12, 2, 56), put(a, 'item-potion_red', 16, 4, 56)),)),   # Little Emmy
-    'trainer_07': dict(skin='brown', face='round', hair=('mohawk', '#63d6f5'), mouth_='smile', eyes_='dot', marks=('rings', 'tattoo'), wears=('sport', '#9600f3', '#ffe27f'), tool_=(dumbbell,)),                                 # Bo
+    'trainer_07': dict(skin='brown', face='round', hair=('mohawk', '#63d6f5'), mouth_='smile', eyes_='dot', marks=('rings', 'tattoo'), wears=('sport', '#8a3fc8', '#ffe27f'), tool_=(dumbbell,)),                                 # Bo
 }
 
 

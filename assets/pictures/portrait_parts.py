@@ -349,9 +349,9 @@ def hat(a, kind, c, d):
 def tool(a, part):
     """Held before the right shoulder."""
     if isinstance(part[0], str):
-        put(a, part[0], part[1] if len(part) > 1 else 138, part[2] if len(part) > 2 else 132, part[3] if len(part) > 3 else 62, part[4] if len(part) > 4 else 0)
+        put(a, part[0], part[1] if len(part) > 1 else 134, part[2] if len(part) > 2 else 132, part[3] if len(part) > 3 else 64, part[4] if len(part) > 4 else 0)
     else:
-        a.g('translate(138 134)')
+        a.g('translate(132 134)')
         part[0](a, *part[1:])
         a.end()
 

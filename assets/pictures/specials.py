@@ -317,13 +317,15 @@ def reindeer(a):
     a.e(52, 81, 3, 2.2, '#ffffff')
 
 
-def compose(size, parts):
-    a = Art(size, size)
+def compose(size, parts, scale=1):
+    a = Art(round(size * scale), round(size * scale))
+    a.g(f'scale({scale})')
     for part in parts:
         if isinstance(part[0], str):
             put(a, *part)
         else:
             part[0](a, *part[1:])
+    a.end()
     return a.text()
 
 
@@ -335,4 +337,4 @@ def draw():
     for name, parts in SKILLS.items():
         picture(f'{ITEMS}icon_skill_{name}', compose(112, parts))
     for name, parts in ACHIEVEMENTS.items():
-        picture(f'{ITEMS}achievements/achievement_{name}', compose(112, parts))
+        picture(f'{ITEMS}achievements/achievement_{name}', compose(112, parts, 1.25))
