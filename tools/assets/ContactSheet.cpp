@@ -95,10 +95,10 @@ void WriteContactSheet(const std::vector<DrawnPicture> &pictures, const std::str
 		tile.PaintAt(cairo, tile.x, tile.y, 1);
 		tile.PaintAt(cairo, tile.x + tile.width + GAP / 2, tile.y + tile.height - tile.height / 2, 0.5);
 		cairo_set_source_rgb(cairo, 0, 0, 0);
-		cairo_move_to(cairo, tile.x, tile.y + tile.height + LABEL_HEIGHT - 4);
 		cairo_save(cairo);
 		cairo_rectangle(cairo, tile.x, tile.y + tile.height, tile.width + tile.width / 2 + GAP, LABEL_HEIGHT);
 		cairo_clip(cairo);
+		cairo_move_to(cairo, tile.x, tile.y + tile.height + LABEL_HEIGHT - 4);
 		cairo_show_text(cairo, tile.picture->path.substr(tile.picture->path.rfind('/') + 1).c_str());
 		cairo_restore(cairo);
 	}

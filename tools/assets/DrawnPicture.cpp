@@ -122,5 +122,6 @@ std::vector<DrawnPicture> DrawnPicture::RenderAll(const std::string &folder, con
 	for(Row &row : rows)
 		if(!row.picture.frames.empty() && row.picture.path.starts_with(start))
 			pictures.push_back(std::move(row.picture));
+	std::ranges::stable_sort(pictures, {}, &DrawnPicture::path);
 	return pictures;
 }
