@@ -61,12 +61,13 @@ def medal(tones, sign=None):
     """A shield-cornered frame for an achievement, in its metal."""
     light, middle, shade = tones
     a = Art(168, 168)
-    d = 'M34 6H134Q136 30 162 34V134Q136 138 134 162H34Q32 138 6 134V34Q32 30 34 6Z'
-    a.p(d, shade, 7)
-    a.g('translate(0 -4)', clip=a.clip(d))
-    a.p(d, a.lg(light, middle, shade))
+    d = 'M40 6H128Q134 6 136 12Q140 28 156 32Q162 34 162 40V128Q162 134 156 136Q140 140 136 156Q134 162 128 162H40Q34 162 32 156Q28 140 12 136Q6 134 6 128V40Q6 34 12 32Q28 28 32 12Q34 6 40 6Z'
+    a.p(d, shade)
+    a.g('translate(0 -5)')
+    a.p(d, a.lg(light, middle))
     a.end()
-    a.p('M14 126V42Q36 36 42 14H126', 'none', 5, mix(light, '#ffffff', .6))
+    a.p(d, 'none', 7)
+    a.p('M14 122V46Q34 40 42 14H122', 'none', 4.5, mix(light, '#ffffff', .6))
     a.rect(25, 25, 118, 116, 26, mix(shade, '#2a1a12', .35), 5)
     a.rect(31, 32, 106, 104, 21, a.rg(mix(middle, '#ffffff', .55), mix(middle, '#ffffff', .12), c=(.4, .35, .8)))
     for x, y in ((21, 21), (147, 21), (21, 145), (147, 145)):

@@ -173,12 +173,14 @@ def lock_and_chain():
 
 
 def warnings():
-    picture(HUD + 'icon_hud_warning', drawing('warning', 112))
-    a = Art(112, 112)
+    picture(HUD + 'icon_hud_warning', drawing('warning', 96))
+    a = Art(96, 96)
+    a.g('scale(.857)')
     a.p('M34 8H78L104 34V78L78 104H34L8 78V34Z', a.lg('#ff8a72', '#c42f2c'), 7)
     a.p('M17 58V38L38 17H70', 'none', 5, '#ffd0c4')
     a.p('M56 30V60M56 81h.1', 'none', 24)
     a.p('M56 30V60M56 81h.1', 'none', 13, '#fff5dc')
+    a.end()
     picture(HUD + 'icon_hud_warning2', a.text())
 
 
@@ -307,9 +309,9 @@ def draw():
     picture(HUD + 'unicorn', drawing('unicorn'))
     picture(HUD + 'gold_64', drawing('coin', 64))
     picture(HUD + 'gold_spend_64', drawing('coin', 64))
-    for name, heap in (('gold_128', False), ('gold', True)):
-        a = Art(128, 128)
-        coins(a, 64, 64, 128, heap)
+    for name, size, heap in (('gold_128', 128, False), ('gold', 76, True)):
+        a = Art(size, size)
+        coins(a, size / 2, size / 2, size, heap)
         picture(HUD + name, a.text())
     a = Art(128, 128)
     put(a, 'coin', 56, 56, 112)
