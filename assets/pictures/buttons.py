@@ -128,38 +128,40 @@ def plus_tiles():
     picture(HUD + 'shop_plus2_disabled1_128', slot(128, '#85807a', sign=on(glyphs.plus, 64, 50, 52, '#c9c3ba')), CORNER)
 
 
-def cards():
-    """Employee boxes: a window of 168 x 168 above a bar of 160 x 52."""
-    looks = {
-        'normal': ('#d79c60', '#a76b3a', '#6b3d1c', '#f3e3bd', '#cfae78'),
-        'rare_2': ('#bfe3fb', '#4a97dd', '#245891', '#e6f5fd', '#8fc3e6'),
-        'legendary_2': ('#fff0b0', '#efb440', '#a5641a', '#fff6c9', '#f3c057'),
-        'santa': ('#ffb09c', '#d9513f', '#8e1f2c', '#fff0b8', '#ee8f5d'),
-        'castle': ('#dcc6ff', '#8a63d8', '#47298c', '#fbe6ff', '#b287e8'),
-    }
-    for quality, (light, middle, shade, near, far) in looks.items():
-        a = Art(200, 264)
-        a.rect(3, 3, 194, 258, 26, shade, 6)
-        a.rect(6, 6, 188, 247, 23, a.lg(light, middle))
-        a.p('M11 212V32Q11 11 32 11H160', 'none', 4, mix(light, '#ffffff', .7))
-        window = 'M16 184V36Q16 16 36 16H164Q184 16 184 36V184Z'
-        a.p(window, a.rg(near, far, c=(.5, .42, .75)))
-        a.g(clip=a.clip(window))
-        if quality not in ('normal', 'rare_2'):
-            rays(a, 100, 110, 170, 12, SPARK, .42)
-        if quality in ('santa', 'castle'):
-            for x, y, r in ((38, 44, 12), (164, 38, 9), (34, 120, 7), (168, 112, 11)):
-                spark(a, x, y, r)
-        a.end()
-        a.p(window, 'none', 5)
-        a.rect(18, 188, 164, 56, 15, mix(shade, '#1c0f08', .25), 4)
-        if quality in ('legendary_2', 'santa', 'castle'):
-            star(a, 100, 17, 15, '#ffe27f', 4.5) if quality != 'castle' else a.p(
-                'M78 28L73 8L88 15L100 3L112 15L127 8L122 28Z', a.lg(*BRASS), 4.5)
-        if quality == 'rare_2':
-            a.p('M100 3L113 16L100 29L87 16Z', '#63d6f5', 4.5)
-            a.p('M93 15L99 9', 'none', 3, '#ffffff')
-        picture(f'{HUD}employee_box_{quality}_200x264', a.text(), CORNER)
+CARD_LOOKS = {
+    'normal': ('#d79c60', '#a76b3a', '#6b3d1c', '#f3e3bd', '#cfae78'),
+    'rare_2': ('#bfe3fb', '#4a97dd', '#245891', '#e6f5fd', '#8fc3e6'),
+    'legendary_2': ('#fff0b0', '#efb440', '#a5641a', '#fff6c9', '#f3c057'),
+    'santa': ('#ffb09c', '#d9513f', '#8e1f2c', '#fff0b8', '#ee8f5d'),
+    'castle': ('#dcc6ff', '#8a63d8', '#47298c', '#fbe6ff', '#b287e8'),
+}
+
+
+def card(quality):
+    """An employee's box: a window of 168 x 168 above a bar of 160 x 52."""
+    light, middle, shade, near, far = CARD_LOOKS[quality]
+    a = Art(200, 264)
+    a.rect(3, 3, 194, 258, 26, shade, 6)
+    a.rect(6, 6, 188, 247, 23, a.lg(light, middle))
+    a.p('M11 212V32Q11 11 32 11H160', 'none', 4, mix(light, '#ffffff', .7))
+    window = 'M16 184V36Q16 16 36 16H164Q184 16 184 36V184Z'
+    a.p(window, a.rg(near, far, c=(.5, .42, .75)))
+    a.g(clip=a.clip(window))
+    if quality not in ('normal', 'rare_2'):
+        rays(a, 100, 110, 170, 12, SPARK, .42)
+    if quality in ('santa', 'castle'):
+        for x, y, r in ((38, 44, 12), (164, 38, 9), (34, 120, 7), (168, 112, 11)):
+            spark(a, x, y, r)
+    a.end()
+    a.p(window, 'none', 5)
+    a.rect(18, 188, 164, 56, 15, mix(shade, '#1c0f08', .25), 4)
+    if quality in ('legendary_2', 'santa', 'castle'):
+        star(a, 100, 17, 15, '#ffe27f', 4.5) if quality != 'castle' else a.p(
+            'M78 28L73 8L88 15L100 3L112 15L127 8L122 28Z', a.lg(*BRASS), 4.5)
+    if quality == 'rare_2':
+        a.p('M100 3L113 16L100 29L87 16Z', '#63d6f5', 4.5)
+        a.p('M93 15L99 9', 'none', 3, '#ffffff')
+    return a
 
 
 def offer_tiles():
@@ -195,7 +197,8 @@ def offer_tiles():
 
 def draw():
     plus_tiles()
-    cards()
+    for quality in CARD_LOOKS:
+        picture(f'{HUD}employee_box_{quality}_200x264', card(quality).text(), CORNER)
     offer_tiles()
     for name, size, colour, sign in (
             ('button_info', 128, BLUE, glyphs.info), ('button_trash', 128, RED, glyphs.trash), ('button_rounded_trash', 128, RED, glyphs.trash),

@@ -315,9 +315,15 @@ def frames():
     picture('GFX/Employee/shop_employee_BG_castle_192', a.text())
 
 
+def small(name):
+    return CREATURES[name]() if name in CREATURES else portrait(**PEOPLE[name])
+
+
 def draw():
-    for name, features in PEOPLE.items():
-        picture(f'GFX/Employee/portrait_employee_{name}_shop', portrait(**features), FOOT)
-    for name, creature in CREATURES.items():
-        picture(f'GFX/Employee/portrait_employee_{name}_shop', creature(), FOOT)
+    for name in (*PEOPLE, *CREATURES):
+        svg = small(name)
+        picture(f'GFX/Employee/portrait_employee_{name}_shop', svg, FOOT)
+        a = Art(320, 320)
+        embed(a, svg, f'scale({320 / 168:.4f})')
+        picture(f'GFX/EmployeeCardPortraits/portrait_employee_{name}', a.text(), FOOT)
     frames()

@@ -34,6 +34,7 @@ FRONT = {
     'long': 'M-43 14Q-50 -50 0 -50Q50 -50 43 14Q38 -18 2 -32Q-36 -18 -43 14Z',
     'wavy': 'M-44 12Q-52 -50 6 -51Q52 -48 44 12Q42 -10 24 -24Q2 -10 -28 -16Q-40 -8 -44 12Z',
     'tuft': 'M-10 -34Q-22 -48 -8 -56Q-4 -50 0 -60Q12 -58 10 -50Q18 -48 12 -34Q0 -38 -10 -34Z',
+    'peak': 'M-41 6Q-48 -50 0 -54Q48 -50 41 6Q38 -14 26 -26Q12 -32 0 -14Q-12 -32 -26 -26Q-38 -14 -41 6Z',
     'rim': 'M-38 10Q-56 8 -52 -12Q-48 -24 -38 -20ZM38 10Q56 8 52 -12Q48 -24 38 -20Z',
     'mohawk': 'M-10 -28Q-18 -60 -4 -66L2 -58L10 -66Q20 -54 12 -28Q0 -34 -10 -28Z',
 }
@@ -150,6 +151,9 @@ def mouth(a, kind):
     elif kind == 'teeth':
         a.p('M-12 20H12Q12 30 0 30Q-12 30 -12 20Z', '#fffbe8', 4.5)
         a.p('M0 20V30', 'none', 2.5)
+    elif kind == 'fangs':
+        a.p('M-13 20Q0 26 13 20Q11 31 0 31Q-11 31 -13 20Z', '#7e1b20', 4)
+        a.p('M-9 22L-6 31L-3 23ZM9 22L6 31L3 23Z', '#ffffff', 2)
     elif kind == 'lips':
         a.p('M-10 23Q-5 18 0 21Q5 18 10 23Q0 32 -10 23Z', '#cf3a50', 3.5)
 
@@ -197,6 +201,8 @@ def nose(a, kind, skin):
 def dress(a, kind, main, trim, skin):
     light, shade = mix(main, '#ffffff', .22), mix(main, '#1c1020', .22)
     broad = 12 if kind in ('armour', 'fur', 'strong') else 0
+    if kind == 'cape':
+        a.p('M14 172Q20 130 16 62Q58 84 84 128Q110 84 152 62Q148 130 154 172Z', a.lg(trim, mix(trim, '#000000', .35)), 5.5)
     body = f'M{22 - broad} 172Q{22 - broad} 128 {62 - broad * .5:g} 120H{106 + broad * .5:g}Q{146 + broad} 128 {146 + broad} 172Z'
     a.p(body, a.lg(light, shade), 5.5)
     a.g(clip=a.clip(body))
@@ -229,6 +235,10 @@ def dress(a, kind, main, trim, skin):
     elif kind == 'shawl':
         a.p('M14 172Q20 122 62 112L84 150L106 112Q148 122 154 172L84 150Z', a.lg(mix(trim, '#ffffff', .2), trim), 5)
         a.p('M40 140l8 8M56 134l8 8M120 140l-8 8M104 134l-8 8', 'none', 4, mix(trim, '#ffffff', .5))
+    elif kind == 'cape':
+        a.p('M60 114L84 172L108 114Z', '#ffffff', 4.5)
+        a.p('M70 126L84 132L98 126L96 142L84 136L72 142Z', '#d9304a', 4)
+        a.e(84, 152, 6, f='#ffd257', w=3.5)
     elif kind == 'sport':
         a.p('M58 114Q84 148 110 114Z', skin, 5)
         a.p('M48 114L44 172M120 114L124 172', 'none', 6, trim)
@@ -357,7 +367,7 @@ def tool(a, part):
 
 
 def portrait(skin='light', face='round', hair=('short', '#7a3d1d'), beard_=None, moustache_=None, eyes_='dot', brows='soft', mouth_='smile', nose_='dot',
-             marks=(), wears=('tunic', '#6fa8dc', '#ffd66b'), hat_=None, tool_=None, big=1, low=0):
+             marks=(), wears=('tunic', '#6fa8dc', '#ffd66b'), hat_=None, tool_=None, big=1, low=0, turn=0):
     a = Art(168, 168)
     tone = SKINS.get(skin, skin)
     style, colour = hair
@@ -372,12 +382,15 @@ def portrait(skin='light', face='round', hair=('short', '#7a3d1d'), beard_=None,
         a.e(x, 6, 8, 9, tone, 4.5)
     line = face_line(face)
     a.p(line, a.lg(mix(tone, '#ffffff', .14), tone, mix(tone, '#a0522d', .16)), 5.5)
+    a.g(f'translate({turn} 0)')
     for x in (-25, 25):
         a.e(x, 14, 7, 4.5, '#ee6a55', o=.4)
     for kind in marks:
         mark(a, kind)
+    a.end()
     if beard_:
         beard(a, beard_[0], beard_[1])
+    a.g(f'translate({turn} 0)')
     mouth(a, mouth_)
     if moustache_:
         moustache(a, *moustache_)
@@ -385,6 +398,7 @@ def portrait(skin='light', face='round', hair=('short', '#7a3d1d'), beard_=None,
     eyes(a, eyes_, colour)
     if brows:
         a.p(BROWS[brows], 'none', 5, mix(colour, INK, .45) if style != 'bald' else INK)
+    a.end()
     hair_front(a, style, colour, bool(hat_) and hat_[0] not in ('flower', 'bow', 'band', 'tiara', 'goggles'))
     if hat_:
         hat(a, *hat_)
