@@ -13,8 +13,8 @@ static constexpr int PAGE_SIZE = 4096;
 // Repeated pixels around each picture, so that no neighbour shines through when it is shrunk.
 static constexpr int BORDER = 2;
 
-// What is on screen at the same time shares its pages. Each page keeps free rows for letters at its foot; seasons that are
-// not on show are loaded only when they are needed.
+// What is on screen at the same time shares its pages. Each page keeps free rows for letters at its foot; the ground
+// of other seasons is loaded only when it is needed.
 static constexpr struct {
 	int strip;
 	bool isLate;
@@ -22,14 +22,13 @@ static constexpr struct {
 enum { GROUND, TOWN, INTERFACE, SCREENS, SUMMER, WINTER };
 
 // The first beginning that fits decides; the rest belongs to the large screens. Signs and thoughts hang between the
-// buildings of the town, so they lie on its page, wherever else they are seen.
+// buildings of the town, so they lie on its page, wherever else they are seen; so do all seasons' buildings and trees.
 static constexpr struct {
 	std::string_view start;
 	int group;
 } PATHS[] = {
-	{"GFX/Buildings/winter", WINTER}, {"GFX/Decoration/winter", WINTER}, {"GFX/Tileset/winter", WINTER},
-	{"GFX/Decoration/summer", SUMMER}, {"GFX/Tileset/summer", SUMMER}, {"GFX/Tileset/common/effects", TOWN},
-	{"GFX/Tileset/", GROUND}, {"GFX/Buildings", TOWN}, {"GFX/Decoration", TOWN}, {"GFX/Heroes/", TOWN},
+	{"GFX/Tileset/winter/snow", TOWN}, {"GFX/Tileset/winter", WINTER}, {"GFX/Tileset/summer", SUMMER},
+	{"GFX/Tileset/common/effects", TOWN}, {"GFX/Tileset/", GROUND}, {"GFX/Buildings", TOWN}, {"GFX/Decoration", TOWN}, {"GFX/Heroes/", TOWN},
 	{"GFX/Recruiter", TOWN}, {"GFX/HeroCard/FX_shine", TOWN}, {"GFX/HUD/default_brown_bar", TOWN},
 	{"GFX/HUD/default_green_bar5", TOWN}, {"GFX/HUD/gold_64", TOWN}, {"GFX/HUD/icon_dungeon", TOWN},
 	{"GFX/HUD/icon_hud_warning", TOWN}, {"GFX/Items/icon_mood", TOWN}, {"GFX/Items/icon_shop", TOWN},
