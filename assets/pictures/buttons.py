@@ -1,8 +1,7 @@
 """Buttons and tiles of fixed size: round and square buttons, slots, check boxes, medals and plates."""
 import glyphs
-import interface_icons  # noqa: F401 (its drawings are put on buttons)
-from interface_parts import *
-from output import picture, CENTRE, CORNER, FOOT
+from interface_icons import *
+from output import picture, CORNER
 
 HUD, MENU = 'GFX/HUD/', 'GFX/Menu/'
 GREEN, BLUE, BROWN, RED, GREY, GOLD_TONE, VIOLET = '#6cbf4b', '#4a97dd', '#a76b3a', '#d9513f', '#a39c92', '#efb440', '#8a63d8'

@@ -1,7 +1,6 @@
 """Treasure chests in three parts that share one canvas: body, closed lid, and the open lid that stands behind the body."""
-import interface_icons  # noqa: F401 (its drawings lie among the gold)
-from interface_parts import *
-from output import picture, CENTRE, FOOT
+from interface_icons import *
+from output import picture, FOOT
 
 # wood, metal and lining of each kind, from the plain wooden one to the mystery chest
 KINDS = {
@@ -27,9 +26,11 @@ def chest(wood, metal, lining):
 <path d="M58 134H262L267 141H53Z" fill="{wood[1]}"/><path d="M66 148H254L262 164H58Z" fill="{deepest}"/>
 <path d="M28 164H292L284 270Q160 284 36 270Z" fill="url(#w)" stroke="{O}" stroke-width="7" stroke-linejoin="round"/>
 <path d="M266 170H289L281 268L252 270.500Z" fill="{dark}" opacity=".35"/>
-<path d="M33 200H287M35 236H285" stroke="{dark}" stroke-width="4.500"/><path d="M96 212h34M190 218h36M104 250h44M196 186h30M92 188h22" stroke="{dark}" stroke-width="4" stroke-linecap="round" opacity=".7"/>
+<path d="M33 200H287M35 236H285" stroke="{dark}" stroke-width="4.500"/>
+<path d="M96 212h34M190 218h36M104 250h44M196 186h30M92 188h22" stroke="{dark}" stroke-width="4" stroke-linecap="round" opacity=".7"/>
 {strap(54, 166, 271)}{strap(240, 166, 271)}{rivet(67, 214)}{rivet(67, 254)}{rivet(253, 214)}{rivet(253, 254)}
-<path d="M24 158H296V180H24Z" fill="url(#b)" stroke="{O}" stroke-width="6.500" stroke-linejoin="round"/><path d="M32 164.500H250" stroke="#fffbe6" stroke-width="4.500" stroke-linecap="round"/>
+<path d="M24 158H296V180H24Z" fill="url(#b)" stroke="{O}" stroke-width="6.500" stroke-linejoin="round"/>
+<path d="M32 164.500H250" stroke="#fffbe6" stroke-width="4.500" stroke-linecap="round"/>
 <path d="M132 176H188V212Q188 236 160 242Q132 236 132 212Z" fill="url(#b)" stroke="{O}" stroke-width="6" stroke-linejoin="round"/>
 <path d="M160 199A8 8 0 0 1 164.500 213.600L167 227H153L155.500 213.600A8 8 0 0 1 160 199Z" fill="{O}"/>'''
     parts['bottom'] = (bottom, planks + br)
@@ -37,18 +38,24 @@ def chest(wood, metal, lining):
     lid = f'''
 <path d="{L}" fill="url(#w)" stroke="{O}" stroke-width="7" stroke-linejoin="round"/>
 <path d="M262 52Q291 68 291 112V158H272V112Q272 74 250 47Z" fill="{dark}" opacity=".35"/>
-<path d="M36 78Q160 70 284 78M27 114H293" fill="none" stroke="{dark}" stroke-width="4.500"/><path d="M104 94h40M186 98h30M96 130h26M196 132h38M120 58h32" stroke="{dark}" stroke-width="4" stroke-linecap="round" opacity=".7"/>
+<path d="M36 78Q160 70 284 78M27 114H293" fill="none" stroke="{dark}" stroke-width="4.500"/>
+<path d="M104 94h40M186 98h30M96 130h26M196 132h38M120 58h32" stroke="{dark}" stroke-width="4" stroke-linecap="round" opacity=".7"/>
 <path d="M98 50H222" stroke="{shine}" stroke-width="6" stroke-linecap="round"/>
-<path d="M54 160V108Q54 66 74 45L100 42Q80 66 80 108V160Z" fill="url(#b)" stroke="{O}" stroke-width="5.500" stroke-linejoin="round"/><path d="M61 146V108Q61 72 80 51" fill="none" stroke="#fffbe6" stroke-width="4" stroke-linecap="round"/>
-<path d="M266 160V108Q266 66 246 45L220 42Q240 66 240 108V160Z" fill="url(#b)" stroke="{O}" stroke-width="5.500" stroke-linejoin="round"/><path d="M247 146V108Q247 84 240 66" fill="none" stroke="#fffbe6" stroke-width="4" stroke-linecap="round"/>
+<path d="M54 160V108Q54 66 74 45L100 42Q80 66 80 108V160Z" fill="url(#b)" stroke="{O}" stroke-width="5.500" stroke-linejoin="round"/>
+<path d="M61 146V108Q61 72 80 51" fill="none" stroke="#fffbe6" stroke-width="4" stroke-linecap="round"/>
+<path d="M266 160V108Q266 66 246 45L220 42Q240 66 240 108V160Z" fill="url(#b)" stroke="{O}" stroke-width="5.500" stroke-linejoin="round"/>
+<path d="M247 146V108Q247 84 240 66" fill="none" stroke="#fffbe6" stroke-width="4" stroke-linecap="round"/>
 {rivet(67, 122)}{rivet(253, 122)}
-<path d="M20 146H300V170H20Z" fill="url(#b)" stroke="{O}" stroke-width="6.500" stroke-linejoin="round"/><path d="M28 152.500H252" stroke="#fffbe6" stroke-width="4.500" stroke-linecap="round"/>
-<path d="M144 136H176V178Q176 189 160 189Q144 189 144 178Z" fill="url(#b)" stroke="{O}" stroke-width="6" stroke-linejoin="round"/><path d="M151 145V172" stroke="#fffbe6" stroke-width="4" stroke-linecap="round"/><circle cx="160" cy="176" r="4.500" fill="{O}"/>'''
+<path d="M20 146H300V170H20Z" fill="url(#b)" stroke="{O}" stroke-width="6.500" stroke-linejoin="round"/>
+<path d="M28 152.500H252" stroke="#fffbe6" stroke-width="4.500" stroke-linecap="round"/>
+<path d="M144 136H176V178Q176 189 160 189Q144 189 144 178Z" fill="url(#b)" stroke="{O}" stroke-width="6" stroke-linejoin="round"/>
+<path d="M151 145V172" stroke="#fffbe6" stroke-width="4" stroke-linecap="round"/><circle cx="160" cy="176" r="4.500" fill="{O}"/>'''
     parts['top'] = (lid, planks + br)
     P = 'M50 142L34 62Q34 16 96 12H224Q286 16 286 62L270 142Z'
     R = 'M70 142L56 66Q56 36 102 32H218Q264 36 264 66L250 142Z'
     opened = f'''
-<path d="{P}" fill="url(#b)" stroke="{O}" stroke-width="7" stroke-linejoin="round"/><path d="M52 120L42 62Q42 24 96 20H200" fill="none" stroke="#fffbe6" stroke-width="5" stroke-linecap="round"/>
+<path d="{P}" fill="url(#b)" stroke="{O}" stroke-width="7" stroke-linejoin="round"/>
+<path d="M52 120L42 62Q42 24 96 20H200" fill="none" stroke="#fffbe6" stroke-width="5" stroke-linecap="round"/>
 <path d="{R}" fill="url(#v)" stroke="{O}" stroke-width="6" stroke-linejoin="round"/>
 <path d="M64 66Q64 44 102 40H218Q256 44 256 66L254 80Q250 54 216 52H104Q70 54 66 80Z" fill="{fold_deep}" opacity=".8"/>
 <path d="M110 66Q106 104 112 138M160 64V138M210 66Q214 104 208 138" fill="none" stroke="{fold}" stroke-width="5" stroke-linecap="round"/>
@@ -111,17 +118,16 @@ def whole(kind, size, opened=False, loot=False):
 
 
 def gold():
-    """The heap that shows in an open chest; its foot is hidden by the rim."""
+    """The heap that lies before an open chest."""
     a = Art(260, 110)
-    a.g(clip=a.clip('M0 0H260V98H0Z'))
-    a.p('M14 106Q40 44 130 30Q220 44 246 106Z', '#b9741f', 6)
+    a.e(130, 98, 122, 10, '#000', o=.2)
+    a.p('M34 98Q50 44 130 30Q210 44 226 98Z', '#b9741f', 6)
     for x, y in ((48, 80), (212, 80), (76, 64), (184, 64), (104, 50), (156, 50), (130, 38), (62, 92), (198, 92), (90, 80), (170, 80), (118, 68), (146, 68), (130, 86), (102, 92), (158, 92)):
         a.e(x, y, 19, 13, '#b9741f', 5)
         a.e(x - .8, y - 2.5, 16, 9, a.lg('#ffe99a', '#dd9a30'))
         a.p(f'M{x - 10} {y - 3}Q{x - 8} {y - 8} {x} {y - 8.5}', 'none', 3, SPARK)
     put(a, 'diamond', 64, 48, 50, -14)
     put(a, 'diamond', 192, 54, 40, 16)
-    a.end()
     spark(a, 172, 24, 15)
     return a.text()
 

@@ -2,9 +2,8 @@
 import math
 
 import glyphs
-import interface_icons  # noqa: F401 (its drawings are used here)
-from interface_parts import *
-from output import picture, CENTRE, CORNER, FOOT
+from interface_icons import *
+from output import picture, CORNER, FOOT
 
 HUD = 'GFX/HUD/'
 # strokes of the few digits that pictures need, in a box of 20 by 30

@@ -1,10 +1,9 @@
 """Pictures of what the shop offers: chests, diamonds and energy put together, and the cards of the super traders."""
 import chests
 import employees
-import interface_icons  # noqa: F401 (its drawings are used here)
 from buttons import card
 from chest_goblins import goblin
-from interface_parts import *
+from interface_icons import *
 from output import picture, FOOT
 
 FOLDER = 'GFX/ChestGoblin/'

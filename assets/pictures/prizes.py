@@ -1,6 +1,5 @@
 """Cards of the heroes, awards of the daily challenge and heaps of diamonds."""
-from interface_parts import *
-import interface_icons  # noqa: F401 (its drawings are used here)
+from interface_icons import *
 from output import picture, CORNER
 
 

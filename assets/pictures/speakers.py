@@ -1,9 +1,8 @@
 """Those who talk to the player: the unicorn, the old man and the count, with their other faces; and the pointing hand."""
 import re
 
-import interface_icons  # noqa: F401 (the unicorn is one of its drawings)
 from employees import keys
-from interface_parts import *
+from interface_icons import *
 from output import picture
 from portrait_parts import portrait
 

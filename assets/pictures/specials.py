@@ -1,9 +1,9 @@
 """Icons for what buildings, employees and achievements can do: goods and small signs put together."""
 import glyphs
 import monsters
-from hud_icons import candy, coins, crown, digits, honour, training_card
+from hud_icons import coins, crown, digits, honour, training_card
 from interface_parts import *
-from item_drawings import hammer, target
+from item_drawings import hammer
 from output import picture
 
 ITEMS = 'GFX/Items/'
@@ -292,7 +292,7 @@ def mask(a, x, y):
 
 
 def key_sign(a, x, y):
-    a.g(f'translate({x} {y}) rotate(38)')
+    a.g(f'translate({x} {y}) rotate(38) scale(.84)')
     a.p('M0 -8V30M0 18H11M0 29H13', 'none', 17)
     a.e(0, -16, 13, w=17)
     a.p('M0 -8V30M0 18H11M0 29H13', 'none', 7.5, '#ffd257')
