@@ -227,9 +227,10 @@ def employee_marks():
         if name.endswith('castle'):
             rays(a, 188, 100, 260, 16, '#fffbe6', .4)
         picture(f'GFX/Employee/portrait_employee_{name}', a.text())
-    a = Art(400, 66)
-    for x, y, r in ((24, 40, 13), (70, 20, 8), (118, 38, 17), (166, 18, 10), (204, 40, 14), (250, 20, 9), (294, 36, 18), (340, 18, 8), (378, 42, 13)):
-        star(a, x, y, r, '#fff3a6', 2.5)
+    a = Art(400, 66)        # the name stands in the middle, so that the stars keep to the sides
+    for x, y, r in ((20, 20, 9), (44, 44, 12), (70, 16, 6), (88, 50, 5), (108, 12, 4)):
+        for side in (x, 400 - x):
+            star(a, side, y, r, '#ffe27f', 0)
     picture(HUD + 'santa_header_stars_400', a.text())
 
 
