@@ -14,12 +14,12 @@ static constexpr int PAGE_SIZE = 4096;
 static constexpr int BORDER = 2;
 
 // What is on screen at the same time shares its pages. Each page keeps free rows for letters at its foot; the ground
-// of other seasons is loaded only when it is needed.
+// of other seasons, chests and large portraits are loaded only when they are needed.
 static constexpr struct {
 	int strip;
 	bool isLate;
-} GROUPS[] = {{32, false}, {320, false}, {900, false}, {640, false}, {32, true}, {32, true}};
-enum { GROUND, TOWN, INTERFACE, SCREENS, SUMMER, WINTER };
+} GROUPS[] = {{32, false}, {320, false}, {900, false}, {640, false}, {640, true}, {32, true}, {32, true}};
+enum { GROUND, TOWN, INTERFACE, SCREENS, CARDS, SUMMER, WINTER };
 
 // The first beginning that fits decides; the rest belongs to the large screens. Signs and thoughts hang between the
 // buildings of the town, so they lie on its page, wherever else they are seen; so do all seasons' buildings and trees.
@@ -34,6 +34,7 @@ static constexpr struct {
 	{"GFX/HUD/icon_hud_warning", TOWN}, {"GFX/Items/icon_mood", TOWN}, {"GFX/Items/icon_shop", TOWN},
 	{"GFX/HUD", INTERFACE}, {"GFX/Menu", INTERFACE}, {"GFX/Items", INTERFACE}, {"GFX/HeroShopPortraits", INTERFACE},
 	{"GFX/Employee/", INTERFACE}, {"GFX/HeroCard/default", INTERFACE}, {"GFX/HeroCard/herocard", INTERFACE},
+	{"GFX/Chest", CARDS}, {"GFX/EmployeeCardPortraits", CARDS},
 };
 
 struct Part {
