@@ -121,7 +121,7 @@ PEOPLE = {
         wears=('apron', '#7fb8d8', '#fff5dc'), tool_=('item-potion_green',)),
     'brother': dict(  # Benno
         skin='tan', face='wide', hair=('rim', GREY), beard_=('mutton', GREY), nose_='big', mouth_='grin',
-        wears=('vest', '#7a9a4a', '#5f3617'), tool_=('monster-goblin', 138, 128, 66)),
+        wears=('vest', '#7a9a4a', '#5f3617'), tool_=('monster-goblin', 131, 128, 66)),
     'nephew': dict(  # Toby
         face='small', hair=('spiky', SAND), marks=('freckles', 'plaster'), mouth_='teeth',
         wears=('stripes', '#d9b06a', '#a8332f'), tool_=(wrench,)),
@@ -139,13 +139,13 @@ PEOPLE = {
         wears=('robe', '#8a2f5f', '#ffd9ea'), hat_=('flower', '#ff9fcb', '#ffe27f'), tool_=('item-potion_love',)),
     'armor_02': dict(  # Gustav
         skin='tan', face='square', hair=('bald', BROWN), beard_=('forked', BROWN), moustache_=('full', BROWN), brows='raised', nose_='big',
-        wears=('armour', '#8f9aa8', '#ff9311'), tool_=('item-armor_silver', 136, 132, 58)),
+        wears=('armour', '#8f9aa8', '#ff9311'), tool_=('item-armor_silver', 131, 132, 58)),
     'restaurant_02': dict(  # Pauline
         skin='brown', face='heart', hair=('braid', BLACK), eyes_='lashes', mouth_='grin',
         wears=('vest', '#d98a3a', '#7e1b20'), hat_=('band', '#fff5dc', '#fff'), tool_=(feather_pen,)),
     'service_04': dict(  # Matteo
         skin='olive', face='long', hair=('slick', BLACK), moustache_=('thin', BLACK), mouth_='smile', brows='raised',
-        wears=('vest', '#3d6a8a', '#ffd66b'), tool_=('item-service_speed', 138, 132, 60)),
+        wears=('vest', '#3d6a8a', '#ffd66b'), tool_=('item-service_speed', 131, 132, 60)),
     'weapon_01': dict(  # Mira
         skin='olive', face='round', hair=('bob', DARK), marks=('tattoo',), mouth_='grin',
         wears=('strong', '#6fa8dc', '#7b4a26'), hat_=('bandana', '#3f9c63', '#fff5dc'), tool_=HAMMER),
@@ -160,7 +160,7 @@ PEOPLE = {
         wears=('shawl', '#a87a4a', '#d67443'), tool_=(ladle,)),
     'service_01': dict(  # Fabian
         face='small', hair=('short', BLOND), eyes_='happy', mouth_='teeth',
-        wears=('tunic', '#6cbf4b', '#fff5dc'), hat_=('cap', '#4d9a33', '#fff'), tool_=('hero', 138, 134, 52)),
+        wears=('tunic', '#6cbf4b', '#fff5dc'), hat_=('cap', '#4d9a33', '#fff'), tool_=('hero', 131, 134, 52)),
     'potions_04': dict(  # Oscar
         skin='light', face='round', hair=('rim', WHITE), beard_=('long', WHITE), moustache_=('full', '#ffffff'), eyes_='half', nose_='big', marks=('wrinkles',),
         wears=('robe', '#5b8f5a', '#e3d2a0'), tool_=('item-potion_lvl',)),
@@ -169,7 +169,7 @@ PEOPLE = {
         wears=('coat', '#ffffff', '#d9513f'), hat_=('chef', '#fff', '#ffd257'), tool_=(ladle,), big=.88, low=10),
     'junk_02': dict(  # Olga
         skin='pale', face='square', hair=('braids', BLOND), marks=('freckles',), nose_='big',
-        wears=('shawl', '#8f6fae', '#e8c48f'), tool_=('item-loot5', 136, 132, 58)),
+        wears=('shawl', '#8f6fae', '#e8c48f'), tool_=('item-loot5', 131, 132, 58)),
     'weapons_02': dict(  # Radomir
         skin='pale', face='long', hair=('long', BLACK), beard_=('goatee', BLACK), brows='angry', mouth_='flat', nose_='long',
         wears=('fur', '#6a2f3a', '#5d4a52'), tool_=('item-axe',)),
@@ -199,25 +199,25 @@ PEOPLE = {
         wears=('vest', '#5a8f4a', '#d9513f'), hat_=('straw', '#d9513f', '#fff'), tool_=('item-drink',)),
     'junk_03': dict(  # Otmar
         skin='tan', face='square', hair=('side', GREY), moustache_=('full', GREY), eyes_='monocle', nose_='big',
-        wears=('ruff', '#8a4f2a', '#ffd257'), tool_=('item-loot2', 138, 132, 58)),
+        wears=('ruff', '#8a4f2a', '#ffd257'), tool_=('item-loot2', 131, 132, 58)),
     'weapons_04': dict(  # Master Mumble
         skin='pale', face='small', hair=('rim', WHITE), beard_=('long', '#d8d3cb'), moustache_=('full', WHITE), eyes_='closed', brows='angry', nose_='big', marks=('wrinkles',),
         wears=('robe', '#4a3a5a', '#a86be0'), hat_=('hood', '#5d4a78', '#fff'), tool_=('item-sword',)),
     'temple_02': dict(  # Clara
         face='round', hair=('bob', BLOND), eyes_='happy', nose_='button', marks=('freckles',),
-        wears=('robe', '#ffffff', '#7cc4f4'), hat_=('band', '#7cc4f4', '#fff'), tool_=('item-bless_humans', 136, 130, 66)),
+        wears=('robe', '#ffffff', '#7cc4f4'), hat_=('band', '#7cc4f4', '#fff'), tool_=('item-bless_humans', 131, 130, 66)),
     'goblin_03': dict(  # Bogdan
         skin='tan', face='wide', hair=('bald', BLACK), moustache_=('curled', DARK), eyes_='closed', mouth_='oh', nose_='big',
-        wears=('stripes', '#f3e3bd', '#4a6f9a'), tool_=('monster-orc', 138, 126, 70)),
+        wears=('stripes', '#f3e3bd', '#4a6f9a'), tool_=('monster-orc', 131, 126, 70)),
     'graveyard_03': dict(  # Ottilie
         skin='pale', face='round', hair=('curls', GREY), eyes_='square', mouth_='smile', marks=('wrinkles',),
-        wears=('shawl', '#5d5867', '#b9a3d0'), tool_=('item-heal_fracture', 138, 134, 58)),
+        wears=('shawl', '#5d5867', '#b9a3d0'), tool_=('item-heal_fracture', 131, 134, 58)),
     'temple_03': dict(  # Severin
         skin='brown', face='square', hair=('short', BLACK), beard_=('stubble', BLACK), eyes_='dot', mouth_='smirk',
         wears=('coat', '#ffffff', '#4a86da'), hat_=('cap', '#4a86da', '#fff'), tool_=(bone,)),
     'trainer_01': dict(  # Hector
         skin='tan', face='square', hair=('mohawk', RED), marks=('scar',), mouth_='grin', brows='angry',
-        wears=('sport', '#9a4fd0', '#ffd66b'), tool_=('item-training_melee', 138, 130, 64)),
+        wears=('sport', '#9a4fd0', '#ffd66b'), tool_=('item-training_melee', 131, 130, 64)),
     'service_02': dict(  # Mr Presto
         face='long', hair=('slick', BROWN), moustache_=('thin', BROWN), eyes_='dot', brows='raised', mouth_='grin',
         wears=('coat', '#2f2f3d', '#ffd257'), hat_=('cap', '#a8332f', '#ffd257'), tool_=(lambda a: (specials.speed(a, -38, -14), put(a, 'item-present_2', 8, 0, 46)),)),
@@ -232,7 +232,7 @@ PEOPLE = {
         wears=('sport', '#4a86c9', '#fff5dc'), hat_=('helmet', '#a9b3bf', '#d9513f'), tool_=(target, 0, 0, 27)),
     'temple_04': dict(  # Rupert
         skin='light', face='round', hair=('bald', BROWN), beard_=('full', BROWN), moustache_=('full', AUBURN), nose_='big',
-        wears=('robe', '#b8763f', '#fff0cd'), hat_=('monk', BROWN, '#f6c9a0'), tool_=('item-bless_dwarfs', 136, 130, 64)),
+        wears=('robe', '#b8763f', '#fff0cd'), hat_=('monk', BROWN, '#f6c9a0'), tool_=('item-bless_dwarfs', 131, 130, 64)),
     'stonepit_01': dict(  # Petra
         skin='tan', face='square', hair=('pony', DARK), brows='angry', nose_='button', mouth_='flat', marks=('soot',),
         wears=('vest', '#5f6f9a', '#c98d55'), hat_=('miner', '#efb440', '#fff'), tool_=(pickaxe,)),
@@ -247,7 +247,7 @@ PEOPLE = {
         wears=('sport', '#d9513f', '#ffffff'), hat_=('band', '#4a86da', '#fff'), tool_=(whistle,)),
     'stonepit_02': dict(  # Pavel
         skin='light', face='long', hair=('short', SAND), eyes_='glasses', beard_=('full', SAND), mouth_='smile',
-        wears=('coat', '#7d8a98', '#efb440'), hat_=('miner', '#9aa3ae', '#fff'), tool_=('monster-golem', 138, 126, 68)),
+        wears=('coat', '#7d8a98', '#efb440'), hat_=('miner', '#9aa3ae', '#fff'), tool_=('monster-golem', 131, 126, 68)),
     'weapons_06': dict(  # Eugene
         skin='pale', face='long', hair=('rim', BROWN), eyes_='square', brows='worried', mouth_='glum', nose_='long',
         wears=('vest', '#a8856a', '#5f6f9a'), tool_=('item-crossbow',)),
@@ -256,10 +256,10 @@ PEOPLE = {
         wears=('robe', '#243a78', '#63d6f5'), hat_=('wizard', '#3a4fa8', '#ffe27f'), tool_=('item-wand_blitz',), big=.9, low=12),
     'temple_05': dict(  # Brother Anselm
         skin='tan', face='round', hair=('bald', GREY), eyes_='closed', nose_='big', mouth_='smile', marks=('wrinkles',),
-        wears=('robe', '#8a5f3c', '#ffe27f'), hat_=('monk', GREY, '#e6b184'), tool_=('item-bless_unicorn', 136, 130, 66)),
+        wears=('robe', '#8a5f3c', '#ffe27f'), hat_=('monk', GREY, '#e6b184'), tool_=('item-bless_unicorn', 131, 130, 66)),
     'firepit_01': dict(  # Ignatius
         skin='light', face='round', hair=('tuft', BLACK), brows=None, marks=('soot',), mouth_='oh', eyes_='dot',
-        wears=('apron', '#a8453a', '#6b3d1c'), hat_=('goggles', '#8a5428', '#ff9a4a'), tool_=('monster-fire_demon', 138, 126, 70)),
+        wears=('apron', '#a8453a', '#6b3d1c'), hat_=('goggles', '#8a5428', '#ff9a4a'), tool_=('monster-fire_demon', 131, 126, 70)),
     'junk_04': dict(  # Dorothea
         skin='light', face='heart', hair=('bob', GREY), eyes_='monocle', brows='raised', mouth_='lips', marks=('wrinkles',),
         wears=('ruff', '#5a7a3a', '#ffd257'), tool_=('item-loot1',)),
@@ -283,10 +283,10 @@ PEOPLE = {
         wears=('sport', '#3d8f5a', '#ffe27f'), tool_=WATCH),
     'firepit_04': dict(  # Kofi
         skin='dark', face='square', hair=('short', BLACK), beard_=('full', BLACK), mouth_='grin',
-        wears=('sport', '#d9513f', '#ffb43a'), hat_=('goggles', '#5f3617', '#8fd0f7'), tool_=('monster-fire_dragon', 138, 126, 68)),
+        wears=('sport', '#d9513f', '#ffb43a'), hat_=('goggles', '#5f3617', '#8fd0f7'), tool_=('monster-fire_dragon', 131, 126, 68)),
     'service_03': dict(  # Simon
         skin='light', face='small', hair=('side', BLACK), eyes_='square', mouth_='flat', brows='soft',
-        wears=('vest', '#8f8f9f', '#5f9a5a'), tool_=('coin', 138, 134, 50)),
+        wears=('vest', '#8f8f9f', '#5f9a5a'), tool_=('coin', 131, 134, 50)),
     'graveyard_04': dict(  # Hannah
         skin='pale', face='heart', hair=('long', '#5f4a7a'), eyes_='sleepy', mouth_='smirk', marks=('freckles',),
         wears=('stripes', '#3d3550', '#a98fd0'), hat_=('beanie', '#8b4893', '#3d3550'), tool_=(bone,)),
@@ -307,7 +307,7 @@ PEOPLE = {
         wears=('shawl', '#5a2f8a', '#e069b4'), hat_=('turban', '#d52bae', '#ffe27f'), tool_=(crystal_ball,)),
     'castle_01': dict(  # Countess Gallop
         skin='light', face='heart', hair=('pony', '#e08fb8'), eyes_='lashes', brows='raised',
-        wears=('ruff', '#8a3f7a', '#ffd257'), hat_=('tiara', '#63d6f5', '#fff'), tool_=('unicorn', 136, 128, 66)),
+        wears=('ruff', '#8a3f7a', '#ffd257'), hat_=('tiara', '#63d6f5', '#fff'), tool_=('unicorn', 131, 128, 66)),
     'castle_02': dict(  # Baron Haul
         skin='tan', face='wide', hair=('short', DARK), beard_=('full', DARK), nose_='big', mouth_='grin',
         wears=('strong', '#4f6f9a', '#8a5428'), hat_=('crown', '#e2574a', '#fff'), tool_=(crate,), big=.94, low=6),
@@ -319,7 +319,7 @@ PEOPLE = {
         wears=('shawl', '#a8739a', '#e8b4cf'), tool_=(specials.cat, 0, -2, .68, '#ffd9a0', '#e08f3a')),
     'castle_05': dict(  # Lady Velvet
         skin='olive', face='heart', hair=('long', '#2b2238'), mouth_='smirk', brows='raised',
-        wears=('robe', '#3d2f5a', '#8a63d8'), hat_=('hood', '#5a3f8a', '#fff'), tool_=('item-loot5', 136, 134, 54)),
+        wears=('robe', '#3d2f5a', '#8a63d8'), hat_=('hood', '#5a3f8a', '#fff'), tool_=('item-loot5', 131, 134, 54)),
     'castle_06': dict(  # Count Brisk
         skin='brown', face='long', hair=('side', BLACK), moustache_=('thin', BLACK), brows='angry', mouth_='flat',
         wears=('ruff', '#2f4f7a', '#ffd257'), hat_=('crown', '#4a97dd', '#fff'), tool_=WATCH, big=.94, low=6),
@@ -340,7 +340,7 @@ PEOPLE = {
         wears=('tunic', '#e069b4', '#fff5dc'), hat_=('crown', '#ff9fcb', '#fff'), tool_=('level-shield', 138, 134, 46), big=.94, low=6),
     'junk_06': dict(  # Uncle Christmas
         skin='light', face='wide', hair=('short', WHITE), beard_=('full', '#f4f1ea'), moustache_=('full', '#ffffff'), nose_='big', eyes_='glasses', mouth_='grin',
-        wears=('fur', '#4d8f3f', '#ffffff'), hat_=('santa', '#5fa63f', '#fff'), tool_=('item-present_2', 136, 134, 54)),
+        wears=('fur', '#4d8f3f', '#ffffff'), hat_=('santa', '#5fa63f', '#fff'), tool_=('item-present_2', 131, 134, 54)),
     'weapons_08': dict(  # Bolint
         skin='tan', face='square', hair=('bald', BLACK), beard_=('forked', '#3d3a48'), moustache_=('full', '#5d5a68'), eyes_='patch', mouth_='grin', marks=('scar',),
         wears=('strong', '#a8332f', '#4f3a2c'), tool_=(hammer, -2, -8, .95, 16)),
@@ -393,7 +393,7 @@ def wisp():
     a.e(56, 122, 7, 4.5, '#ff9fcb', o=.7)
     a.e(112, 122, 7, 4.5, '#ff9fcb', o=.7)
     a.p('M74 124Q84 134 94 124', 'none', 5)
-    put(a, 'item-ring', 136, 134, 54)
+    put(a, 'item-ring', 131, 134, 54)
     return a.text()
 
 
@@ -409,7 +409,7 @@ def empty_armour():
     a.p('M84 28V70M84 98V124', 'none', 5, '#66717f')
     a.p('M60 108h.1M70 112h.1M98 112h.1M108 108h.1', 'none', 6)
     a.p('M48 60Q50 40 68 34', 'none', 5.5, '#fff')
-    put(a, 'item-armor_gold', 138, 136, 54)
+    put(a, 'item-armor_gold', 131, 136, 54)
     return a.text()
 
 
