@@ -1,8 +1,7 @@
 """Buttons and tiles of fixed size: round and square buttons, slots, check boxes, medals and plates."""
 import glyphs
-import interface_icons  # noqa: F401 (its drawings are put on buttons)
-from interface_parts import *
-from output import picture, CENTRE, CORNER, FOOT
+from interface_icons import *
+from output import picture, CORNER
 
 HUD, MENU = 'GFX/HUD/', 'GFX/Menu/'
 GREEN, BLUE, BROWN, RED, GREY, GOLD_TONE, VIOLET = '#6cbf4b', '#4a97dd', '#a76b3a', '#d9513f', '#a39c92', '#efb440', '#8a63d8'
@@ -61,12 +60,13 @@ def medal(tones, sign=None):
     """A shield-cornered frame for an achievement, in its metal."""
     light, middle, shade = tones
     a = Art(168, 168)
-    d = 'M34 6H134Q136 30 162 34V134Q136 138 134 162H34Q32 138 6 134V34Q32 30 34 6Z'
-    a.p(d, shade, 7)
-    a.g('translate(0 -4)', clip=a.clip(d))
-    a.p(d, a.lg(light, middle, shade))
+    d = 'M40 6H128Q134 6 136 12Q140 28 156 32Q162 34 162 40V128Q162 134 156 136Q140 140 136 156Q134 162 128 162H40Q34 162 32 156Q28 140 12 136Q6 134 6 128V40Q6 34 12 32Q28 28 32 12Q34 6 40 6Z'
+    a.p(d, shade)
+    a.g('translate(0 -5)')
+    a.p(d, a.lg(light, middle))
     a.end()
-    a.p('M14 126V42Q36 36 42 14H126', 'none', 5, mix(light, '#ffffff', .6))
+    a.p(d, 'none', 7)
+    a.p('M14 122V46Q34 40 42 14H122', 'none', 4.5, mix(light, '#ffffff', .6))
     a.rect(25, 25, 118, 116, 26, mix(shade, '#2a1a12', .35), 5)
     a.rect(31, 32, 106, 104, 21, a.rg(mix(middle, '#ffffff', .55), mix(middle, '#ffffff', .12), c=(.4, .35, .8)))
     for x, y in ((21, 21), (147, 21), (21, 145), (147, 145)):
@@ -128,38 +128,40 @@ def plus_tiles():
     picture(HUD + 'shop_plus2_disabled1_128', slot(128, '#85807a', sign=on(glyphs.plus, 64, 50, 52, '#c9c3ba')), CORNER)
 
 
-def cards():
-    """Employee boxes: a window of 168 x 168 above a bar of 160 x 52."""
-    looks = {
-        'normal': ('#d79c60', '#a76b3a', '#6b3d1c', '#f3e3bd', '#cfae78'),
-        'rare_2': ('#bfe3fb', '#4a97dd', '#245891', '#e6f5fd', '#8fc3e6'),
-        'legendary_2': ('#fff0b0', '#efb440', '#a5641a', '#fff6c9', '#f3c057'),
-        'santa': ('#ffb09c', '#d9513f', '#8e1f2c', '#fff0b8', '#ee8f5d'),
-        'castle': ('#dcc6ff', '#8a63d8', '#47298c', '#fbe6ff', '#b287e8'),
-    }
-    for quality, (light, middle, shade, near, far) in looks.items():
-        a = Art(200, 264)
-        a.rect(3, 3, 194, 258, 26, shade, 6)
-        a.rect(6, 6, 188, 247, 23, a.lg(light, middle))
-        a.p('M11 212V32Q11 11 32 11H160', 'none', 4, mix(light, '#ffffff', .7))
-        window = 'M16 184V36Q16 16 36 16H164Q184 16 184 36V184Z'
-        a.p(window, a.rg(near, far, c=(.5, .42, .75)))
-        a.g(clip=a.clip(window))
-        if quality not in ('normal', 'rare_2'):
-            rays(a, 100, 110, 170, 12, SPARK, .42)
-        if quality in ('santa', 'castle'):
-            for x, y, r in ((38, 44, 12), (164, 38, 9), (34, 120, 7), (168, 112, 11)):
-                spark(a, x, y, r)
-        a.end()
-        a.p(window, 'none', 5)
-        a.rect(18, 194, 164, 56, 15, mix(shade, '#1c0f08', .25), 4)
-        if quality in ('legendary_2', 'santa', 'castle'):
-            star(a, 100, 17, 15, '#ffe27f', 4.5) if quality != 'castle' else a.p(
-                'M78 28L73 8L88 15L100 3L112 15L127 8L122 28Z', a.lg(*BRASS), 4.5)
-        if quality == 'rare_2':
-            a.p('M100 3L113 16L100 29L87 16Z', '#63d6f5', 4.5)
-            a.p('M93 15L99 9', 'none', 3, '#ffffff')
-        picture(f'{HUD}employee_box_{quality}_200x264', a.text(), CORNER)
+CARD_LOOKS = {
+    'normal': ('#d79c60', '#a76b3a', '#6b3d1c', '#f3e3bd', '#cfae78'),
+    'rare_2': ('#bfe3fb', '#4a97dd', '#245891', '#e6f5fd', '#8fc3e6'),
+    'legendary_2': ('#fff0b0', '#efb440', '#a5641a', '#fff6c9', '#f3c057'),
+    'santa': ('#ffb09c', '#d9513f', '#8e1f2c', '#fff0b8', '#ee8f5d'),
+    'castle': ('#dcc6ff', '#8a63d8', '#47298c', '#fbe6ff', '#b287e8'),
+}
+
+
+def card(quality):
+    """An employee's box: a window of 168 x 168 above a bar of 160 x 52."""
+    light, middle, shade, near, far = CARD_LOOKS[quality]
+    a = Art(200, 264)
+    a.rect(3, 3, 194, 258, 26, shade, 6)
+    a.rect(6, 6, 188, 247, 23, a.lg(light, middle))
+    a.p('M11 212V32Q11 11 32 11H160', 'none', 4, mix(light, '#ffffff', .7))
+    window = 'M16 184V36Q16 16 36 16H164Q184 16 184 36V184Z'
+    a.p(window, a.rg(near, far, c=(.5, .42, .75)))
+    a.g(clip=a.clip(window))
+    if quality not in ('normal', 'rare_2'):
+        rays(a, 100, 110, 170, 12, SPARK, .42)
+    if quality in ('santa', 'castle'):
+        for x, y, r in ((38, 44, 12), (164, 38, 9), (34, 120, 7), (168, 112, 11)):
+            spark(a, x, y, r)
+    a.end()
+    a.p(window, 'none', 5)
+    a.rect(18, 188, 164, 56, 15, mix(shade, '#1c0f08', .25), 4)
+    if quality in ('legendary_2', 'santa', 'castle'):
+        star(a, 100, 17, 15, '#ffe27f', 4.5) if quality != 'castle' else a.p(
+            'M78 28L73 8L88 15L100 3L112 15L127 8L122 28Z', a.lg(*BRASS), 4.5)
+    if quality == 'rare_2':
+        a.p('M100 3L113 16L100 29L87 16Z', '#63d6f5', 4.5)
+        a.p('M93 15L99 9', 'none', 3, '#ffffff')
+    return a
 
 
 def offer_tiles():
@@ -195,7 +197,8 @@ def offer_tiles():
 
 def draw():
     plus_tiles()
-    cards()
+    for quality in CARD_LOOKS:
+        picture(f'{HUD}employee_box_{quality}_200x264', card(quality).text(), CORNER)
     offer_tiles()
     for name, size, colour, sign in (
             ('button_info', 128, BLUE, glyphs.info), ('button_trash', 128, RED, glyphs.trash), ('button_rounded_trash', 128, RED, glyphs.trash),

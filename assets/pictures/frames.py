@@ -94,13 +94,13 @@ def strip(path, colour, h=64, side=True):
     slices(path, a.text(), (cap, 24, cap), (h,))
 
 
-def trough(path, fill='#5f381c', line='#fff5dc', opacity=1):
-    """The frame of a progress bar, 64 high; its filling lies 4 inside it."""
+def trough(path, fill='#ece3d1', line='#ffffff', opacity=1):
+    """The frame of a progress bar, 64 high; its filling lies 4 inside it. It is light, since the game also tints it."""
     a = Art(72, 64)
     a.rect(1.5, 1.5, 69, 61, 18, INK, o=opacity)
-    a.rect(3.5, 3.5, 65, 57, 16, line, o=opacity)
+    a.rect(4.5, 4.5, 63, 55, 15, line, o=opacity)
     a.rect(7, 7, 58, 50, 13, fill, o=opacity)
-    a.p('M10.500 40V24Q10.500 11 24 11H44', 'none', 5, mix(fill, '#000000', .3), opacity)
+    a.p('M10.500 40V24Q10.500 11 24 11H44', 'none', 5, mix(fill, '#000000', .12), opacity)
     slices(path, a.text(), (24, 24, 24), (64,))
 
 
@@ -145,7 +145,7 @@ def draw():
     box(HUD + 'shop_box_dark', WOOD_RIM, '#6f4324', studs='#ffd66b')
     box(HUD + 'shop_box_dungeon_9patch', STONE_RIM, '#51505c', studs='#c9c8cc')
     box(HUD + 'team_box', WOOD_RIM, '#35566b', studs='#8fd0f7')
-    box(HUD + 'hero_list_box', BRASS_RIM, '#613a55', studs='#e2574a')
+    box(HUD + 'hero_list_box', BRASS_RIM, '#6e4426', studs='#e2574a')
     box(HUD + 'shop_box_AP', WOOD_RIM, PAPER, studs='#ffd66b')
     box(HUD + 'offer_box_special', RED_RIM, '#fff0c4', studs='#ffd66b')
     box(HUD + 'offer_box_goblin', GREEN_RIM, '#edf0c0', studs='#8a5428')
@@ -167,8 +167,9 @@ def draw():
 
     for name, colour in (('green_bar5', '#6cbf4b'), ('green_gray_bar2', '#a39c8c'), ('red_bar', '#d9513f'), ('darkblue_bar_button', '#4570a8')):
         key(f'{HUD}default_{name}', colour)
-    for name, colour in (('green_bar1', '#6cbf4b'), ('green_bar2', '#6cbf4b'), ('blue_bar', '#4a97dd'), ('blue_gray_bar', '#7d94a8')):
+    for name, colour in (('green_bar1', '#6cbf4b'), ('green_bar2', '#6cbf4b'), ('blue_gray_bar', '#7d94a8')):
         key(f'{HUD}default_{name}', colour, h=64, flat=True, cap=28)
+    key(HUD + 'default_blue_bar', '#4a97dd', flat=True)
     strip(HUD + 'default_brown_bar', '#8a5428', 72)
     strip(HUD + 'default_darkblue_bar', '#37598a', 72)
     for name, h in (('bar', 64), ('bar_h88', 88)):

@@ -2,9 +2,8 @@
 import math
 
 import glyphs
-import interface_icons  # noqa: F401 (its drawings are used here)
-from interface_parts import *
-from output import picture, CENTRE, CORNER, FOOT
+from interface_icons import *
+from output import picture, CORNER, FOOT
 
 HUD = 'GFX/HUD/'
 # strokes of the few digits that pictures need, in a box of 20 by 30
@@ -173,12 +172,14 @@ def lock_and_chain():
 
 
 def warnings():
-    picture(HUD + 'icon_hud_warning', drawing('warning', 112))
-    a = Art(112, 112)
+    picture(HUD + 'icon_hud_warning', drawing('warning', 96))
+    a = Art(96, 96)
+    a.g('scale(.857)')
     a.p('M34 8H78L104 34V78L78 104H34L8 78V34Z', a.lg('#ff8a72', '#c42f2c'), 7)
     a.p('M17 58V38L38 17H70', 'none', 5, '#ffd0c4')
     a.p('M56 30V60M56 81h.1', 'none', 24)
     a.p('M56 30V60M56 81h.1', 'none', 13, '#fff5dc')
+    a.end()
     picture(HUD + 'icon_hud_warning2', a.text())
 
 
@@ -226,9 +227,10 @@ def employee_marks():
         if name.endswith('castle'):
             rays(a, 188, 100, 260, 16, '#fffbe6', .4)
         picture(f'GFX/Employee/portrait_employee_{name}', a.text())
-    a = Art(400, 66)
-    for x, y, r in ((24, 40, 13), (70, 20, 8), (118, 38, 17), (166, 18, 10), (204, 40, 14), (250, 20, 9), (294, 36, 18), (340, 18, 8), (378, 42, 13)):
-        star(a, x, y, r, '#fff3a6', 2.5)
+    a = Art(400, 66)        # the name stands in the middle, so that the stars keep to the sides
+    for x, y, r in ((20, 20, 9), (44, 44, 12), (70, 16, 6), (88, 50, 5), (108, 12, 4)):
+        for side in (x, 400 - x):
+            star(a, side, y, r, '#ffe27f', 0)
     picture(HUD + 'santa_header_stars_400', a.text())
 
 
@@ -307,9 +309,9 @@ def draw():
     picture(HUD + 'unicorn', drawing('unicorn'))
     picture(HUD + 'gold_64', drawing('coin', 64))
     picture(HUD + 'gold_spend_64', drawing('coin', 64))
-    for name, heap in (('gold_128', False), ('gold', True)):
-        a = Art(128, 128)
-        coins(a, 64, 64, 128, heap)
+    for name, size, heap in (('gold_128', 128, False), ('gold', 76, True)):
+        a = Art(size, size)
+        coins(a, size / 2, size / 2, size, heap)
         picture(HUD + name, a.text())
     a = Art(128, 128)
     put(a, 'coin', 56, 56, 112)

@@ -543,9 +543,13 @@ def hammer(a, x, y, k=1, turn=30):
 
 
 def keep_all():
+    """Each twice: on the ground for the shops, and without its shadow for pictures that are made of it."""
     for name, draw_item in DRAWINGS.items():
         a = Art(112, 112)
         draw_item(a)
+        keep_svg('sold-' + name, a.text(), 112)
+        if 'cy="104"' in a.out[0]:
+            del a.out[0]
         keep_svg('item-' + name, a.text(), 112)
 
 

@@ -66,11 +66,11 @@ def moods():
 def draw():
     for name in DRAWINGS:
         if name != 'potion_love':
-            picture(f'{ITEMS}shop_{NAMES.get(name, name)}_112', drawing('item-' + name))
+            picture(f'{ITEMS}shop_{NAMES.get(name, name)}_112', drawing('sold-' + name))
     for look, names in (('plus', PLUS), ('cursed', CURSED)):
         for name, base in names.items():
             derived(f'{ITEMS}shop_{name}_112', f'{ITEMS}shop_{base}_112', look)
     for name in ('heal_burn', 'heal_fracture', 'heal_sick'):
-        picture(f'{ITEMS}shop_{name}_used_112', used('item-' + name))
-    picture('GFX/HeroCard/potion', drawing('item-potion_love'))
+        picture(f'{ITEMS}shop_{name}_used_112', used('sold-' + name))
+    picture('GFX/HeroCard/potion', drawing('sold-potion_love'))
     moods()

@@ -1,9 +1,9 @@
 """Icons for what buildings, employees and achievements can do: goods and small signs put together."""
 import glyphs
 import monsters
-from hud_icons import candy, coins, crown, digits, honour, training_card
+from hud_icons import coins, crown, digits, honour, training_card
 from interface_parts import *
-from item_drawings import hammer, target
+from item_drawings import hammer
 from output import picture
 
 ITEMS = 'GFX/Items/'
@@ -12,11 +12,13 @@ ITEMS = 'GFX/Items/'
 def monster(name):
     """the monster's own icon, kept for use in others"""
     a = Art(112, 112)
+    a.g('scale(.889) translate(7 13)' if name in monsters.TALL else '')
     monsters.MONSTERS[name](a)
-    keep_svg('monster-' + name, a.text((-7, -13, 126, 126) if name in monsters.TALL else None), 112)
+    a.end()
+    keep_svg('monster-' + name, a.text(), 112)
 
 
-for each in ('goblin', 'golem', 'fire_dragon', 'skeleton', 'rat', 'imp1'):
+for each in monsters.MONSTERS:
     monster(each)
 
 
@@ -206,7 +208,7 @@ LEGENDARY = {
     'armor': (('item-armor_gold', 50, 52, 90), ('coin', 84, 82, 48), (lambda a: a.p('M64 102L104 62', 'none', 14),), (lambda a: a.p('M64 102L104 62', 'none', 6.5, '#e2574a'),)),
     'armor_special': ((speed, 6, 26), ('item-armor_gold', 66, 56, 92)),
     'bless_unicorn': (('item-bless_unicorn', 56, 56, 108), (spark, 96, 92, 15, '#fff3a6', 4)),
-    'cursed_weapons': (('item-axe', 40, 48, 78), ('item-sword', 72, 48, 82), (skull, 56, 82, .72, ('#f6e6ff', '#a86be0'))),
+    'cursed_weapons': (('item-axe', 54, 46, 84, -76), ('item-sword', 58, 48, 84), (skull, 56, 82, .72, ('#f6e6ff', '#a86be0'))),
     'eating': (('monster-goblin', 54, 46, 88), ('item-meat', 78, 80, 58)),
     'food_production': (('item-meat', 46, 46, 82), (hammer, 82, 76, .66)),
     'gold': ((coins, 52, 58, 100, True), (arrow_up, 92, 34, .85)),
@@ -243,8 +245,8 @@ ACHIEVEMENTS = {
     'daily_quest': ((laurel, 56, 58, 112), (digits, '1', 50, 42, .8)),
     'devil': (('monster-imp1', 56, 56, 112),),
     'dungeon': ((gate, 56, 56, 1.08),),
-    'employees_25': (('tab-employees', 50, 50, 98), (badge, 80, 92, '25', '#4a97dd')),
-    'employees_40': (('tab-employees', 50, 50, 98), (badge, 80, 92, '40', '#8a63d8')),
+    'employees_25': (('tab-employees', 50, 50, 98), (badge, 80, 86, '25', '#4a97dd')),
+    'employees_40': (('tab-employees', 50, 50, 98), (badge, 80, 86, '40', '#8a63d8')),
     'employees_castle2': (('tab-employees', 54, 62, 92), (crown, 54, 24, 62)),
     'food': (('item-beer', 40, 42, 74), ('item-meat', 74, 74, 70)),
     'graveyard': ((tomb, 56, 58, 1.15),),
@@ -263,13 +265,13 @@ ACHIEVEMENTS = {
     'monster': (('monster-goblin', 56, 52, 96), ('item-sword', 84, 82, 56)),
     'monsterfarm': (('monster-goblin', 34, 40, 62), ('monster-skeleton', 78, 40, 62), ('monster-golem', 56, 74, 72)),
     'potions': (('item-potion_red', 34, 48, 66), ('item-potion_blue', 78, 48, 66), ('item-potion_green', 56, 70, 74)),
-    'quest_50': (('tab-quests', 50, 50, 94), (badge, 80, 92, '50')),
+    'quest_50': (('tab-quests', 50, 50, 94), (badge, 80, 86, '50')),
     'quest_money': (('tab-quests', 46, 48, 90), (coins, 82, 82, 56)),
     'quest_moneyless': (('tab-quests', 46, 48, 90), ('coin', 84, 82, 48), (lambda a: a.p('M64 102L104 62', 'none', 14),), (lambda a: a.p('M64 102L104 62', 'none', 6.5, '#e2574a'),)),
     'quest_time': (('tab-quests', 44, 46, 84), (stopwatch, 80, 78, .68)),
     'sell_like_hell': (('tab-shop', 50, 50, 96), (flame_big, 84, 80, .7)),
     'sell_magic': (('item-wand_fire', 44, 50, 88), ('item-amulet', 78, 70, 66)),
-    'sell_weapons': (('item-axe', 44, 50, 88), ('item-sword', 70, 60, 88)),
+    'sell_weapons': (('item-axe', 54, 54, 100, -76), ('item-sword', 58, 56, 100)),
     'temple': ((temple, 56, 58, 1.08),),
     'trainer': (('item-training_range', 56, 56, 106),),
     'treasure': (('item-loot3', 56, 56, 106),),
@@ -292,7 +294,7 @@ def mask(a, x, y):
 
 
 def key_sign(a, x, y):
-    a.g(f'translate({x} {y}) rotate(38)')
+    a.g(f'translate({x} {y}) rotate(38) scale(.84)')
     a.p('M0 -8V30M0 18H11M0 29H13', 'none', 17)
     a.e(0, -16, 13, w=17)
     a.p('M0 -8V30M0 18H11M0 29H13', 'none', 7.5, '#ffd257')
@@ -317,13 +319,15 @@ def reindeer(a):
     a.e(52, 81, 3, 2.2, '#ffffff')
 
 
-def compose(size, parts):
-    a = Art(size, size)
+def compose(size, parts, scale=1):
+    a = Art(round(size * scale), round(size * scale))
+    a.g(f'scale({scale})')
     for part in parts:
         if isinstance(part[0], str):
             put(a, *part)
         else:
             part[0](a, *part[1:])
+    a.end()
     return a.text()
 
 
@@ -335,4 +339,4 @@ def draw():
     for name, parts in SKILLS.items():
         picture(f'{ITEMS}icon_skill_{name}', compose(112, parts))
     for name, parts in ACHIEVEMENTS.items():
-        picture(f'{ITEMS}achievements/achievement_{name}', compose(112, parts))
+        picture(f'{ITEMS}achievements/achievement_{name}', compose(112, parts, 1.25))

@@ -31,11 +31,14 @@ static std::unique_ptr<Picture> MakePicture(const PicturePages::Entry &entry) {
 	auto picture = std::make_unique<Picture>();
 	picture->size = {static_cast<float>(entry.width), static_cast<float>(entry.height)};
 	picture->pivot = {entry.pivotX, entry.pivotY};
+	const float wide = picture->size.x, high = picture->size.y;
+	picture->shown = {static_cast<float>(entry.shownLeft) / wide, 1 - static_cast<float>(entry.shownTop + entry.shownHeight) / high,
+		static_cast<float>(entry.shownLeft + entry.shownWidth) / wide, 1 - static_cast<float>(entry.shownTop) / high};
 	picture->page = entry.page;
 	picture->left = static_cast<float>(entry.left) / width;
 	picture->top = static_cast<float>(entry.top) / height;
-	picture->right = static_cast<float>(entry.left + entry.width) / width;
-	picture->bottom = static_cast<float>(entry.top + entry.height) / height;
+	picture->right = static_cast<float>(entry.left + entry.shownWidth) / width;
+	picture->bottom = static_cast<float>(entry.top + entry.shownHeight) / height;
 	picture->path = entry.path;
 	return picture;
 }

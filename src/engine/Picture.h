@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/Edges.h"
 #include "engine/Vector.h"
 
 #include <string>
@@ -13,7 +14,9 @@ struct Picture {
 	Vector2 size{128, 128};
 	// The point of the picture that lies on the object's position, as a fraction from its lower left corner.
 	Vector2 pivot{0.5f, 0.5f};
-	// Where it lies: page below 0 means that there is nothing to show.
+	// The part that isn't empty, as fractions from the lower left corner.
+	Edges shown{0, 0, 1, 1};
+	// Where that part lies: page below 0 means that there is nothing to show.
 	int page = -1;
 	float left = 0, top = 0, right = 0, bottom = 0;
 	std::string path;

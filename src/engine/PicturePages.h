@@ -19,8 +19,10 @@ struct PicturePages {
 		std::string path;
 		// The place in its sheet, or -1 for a single picture.
 		int frame = -1;
-		int page = 0;
-		int left = 0, top = 0, width = 0, height = 0;
+		int width = 0, height = 0;
+		// The part that isn't empty, counted from the upper left, and where it lies.
+		int shownLeft = 0, shownTop = 0, shownWidth = 0, shownHeight = 0;
+		int page = 0, left = 0, top = 0;
 		float pivotX = 0.5f, pivotY = 0.5f;
 	};
 	std::vector<Page> pages;

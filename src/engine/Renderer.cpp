@@ -135,9 +135,10 @@ void Renderer::DrawSprite(const Item &item) {
 		return;
 	if(Page &page = pages[size_t(picture.page)]; page.load)
 		page = MakePage(page.load());
-	const float left = -picture.pivot.x * picture.size.x;
-	const float bottom = -picture.pivot.y * picture.size.y;
-	AddQuad(picture.page, item.place, {left, bottom, left + picture.size.x, bottom + picture.size.y},
+	const Vector2 size = picture.size, pivot = picture.pivot;
+	const Edges &shown = picture.shown;
+	AddQuad(picture.page, item.place, {(shown.left - pivot.x) * size.x, (shown.bottom - pivot.y) * size.y,
+		(shown.right - pivot.x) * size.x, (shown.top - pivot.y) * size.y},
 		{picture.left, picture.bottom, picture.right, picture.top}, Tint(sprite.GetColor()));
 }
 

@@ -123,7 +123,8 @@ TEST(Pictures, AreFoundWhateverTheCaseAndNeverOutside) {
 	ASSERT_TRUE(mkdtemp(folder.data()));
 	PicturePages pages;
 	pages.pages = {{.width = 100, .height = 50, .stripTop = 50}};
-	pages.entries = {{.path = "GFX/HUD/coin", .left = 10, .top = 10, .width = 20, .height = 40, .pivotY = 0},
+	pages.entries = {{.path = "GFX/HUD/coin", .width = 24, .height = 40, .shownLeft = 6, .shownWidth = 18, .shownHeight = 30,
+			.left = 10, .top = 10, .pivotY = 0},
 		{.path = "GFX/box", .frame = 0, .width = 8, .height = 8}, {.path = "GFX/box", .frame = 1, .width = 9, .height = 8}};
 	ASSERT_TRUE(pages.Write(folder));
 	ASSERT_TRUE(Pictures::Open(folder));
@@ -131,10 +132,12 @@ TEST(Pictures, AreFoundWhateverTheCaseAndNeverOutside) {
 
 	const Picture &coin = *Pictures::Find("gfx/hud/COIN");
 	EXPECT_FALSE(coin.IsMissing());
-	EXPECT_EQ(coin.size, (Vector2{20, 40}));
+	EXPECT_EQ(coin.size, (Vector2{24, 40}));
 	EXPECT_EQ(coin.pivot, (Vector2{0.5f, 0}));
-	EXPECT_FLOAT_EQ(coin.right, 0.3f);
-	EXPECT_FLOAT_EQ(coin.bottom, 1);
+	EXPECT_FLOAT_EQ(coin.right, 0.28f);
+	EXPECT_FLOAT_EQ(coin.bottom, 0.8f);
+	EXPECT_EQ(coin.shown.left, 0.25f);
+	EXPECT_EQ(coin.shown.bottom, 0.25f);
 	EXPECT_EQ(Pictures::FindSheet("GFX/Box")[1]->size.x, 9);
 	EXPECT_EQ(Pictures::FindSheet("GFX/Box")[2]->size.x, 128);
 	for(const char *path : {"GFX/box", "/etc/passwd", "../GFX/HUD/coin", ""}) {

@@ -1,10 +1,19 @@
 #include "Drawing.h"
 
+#include "engine/Folders.h"
+
 #include <librsvg/rsvg.h>
+#include <zstd.h>
 
 #include <algorithm>
 #include <cmath>
+#include <cstring>
+#include <fstream>
+#include <functional>
+#include <memory>
 #include <stdexcept>
+
+static constexpr int LARGEST = 4096;
 
 Drawing Drawing::Cut(int left, int top, int cutWidth, int cutHeight) const {
 	Drawing part(cutWidth, cutHeight);
@@ -14,37 +23,94 @@ Drawing Drawing::Cut(int left, int top, int cutWidth, int cutHeight) const {
 	return part;
 }
 
-Drawing Render(const std::string &file, bool isHalf, int &width, int &height) {
+Drawing Drawing::Shrink() const {
+	Drawing half(width / 2, height / 2);
+	for(int y = 0; y < half.height; ++y)
+		for(int x = 0; x < half.width; ++x) {
+			uint32_t mean = 0;
+			for(int shift = 0; shift < 32; shift += 8) {
+				uint32_t sum = 2;
+				for(const uint32_t pixel : {At(2 * x, 2 * y), At(2 * x + 1, 2 * y), At(2 * x, 2 * y + 1), At(2 * x + 1, 2 * y + 1)})
+					sum += pixel >> shift & 255;
+				mean |= sum / 4 << shift;
+			}
+			half.At(x, y) = mean;
+		}
+	return half;
+}
+
+// The first line of it.
+static std::string Take(GError *error) {
+	const std::string reason = error ? error->message : "unknown fault";
+	g_clear_error(&error);
+	return reason.substr(0, reason.find('\n'));
+}
+
+static Drawing RenderText(const std::string &svg) {
 	GError *error = nullptr;
-	RsvgHandle *handle = rsvg_handle_new_from_file(file.c_str(), &error);
-	if(!handle) {
-		const std::string reason = error->message;
-		g_error_free(error);
-		throw std::runtime_error(file + ": " + reason);
-	}
-	double w = 0, h = 0;
-	if(!rsvg_handle_get_intrinsic_size_in_pixels(handle, &w, &h) || w < 1 || h < 1) {
-		g_object_unref(handle);
-		throw std::runtime_error(file + ": width and height are missing");
-	}
-	width = int(std::lround(w));
-	height = int(std::lround(h));
-	const int shrink = isHalf ? 2 : 1;
-	Drawing drawing((width + shrink - 1) / shrink, (height + shrink - 1) / shrink);
+	const std::unique_ptr<RsvgHandle, decltype(&g_object_unref)> handle(
+		rsvg_handle_new_from_data(reinterpret_cast<const guint8 *>(svg.data()), svg.size(), &error), &g_object_unref);
+	if(!handle)
+		throw std::runtime_error(Take(error));
+	double width = 0, height = 0;
+	if(!rsvg_handle_get_intrinsic_size_in_pixels(handle.get(), &width, &height) || width < 1 || height < 1
+			|| width > LARGEST || height > LARGEST)
+		throw std::runtime_error("its width and height are missing or too large");
+	Drawing drawing(int(std::lround(width)), int(std::lround(height)));
 	cairo_surface_t *surface = cairo_image_surface_create_for_data(reinterpret_cast<unsigned char *>(drawing.pixels.data()),
 		CAIRO_FORMAT_ARGB32, drawing.width, drawing.height, drawing.width * 4);
 	cairo_t *cairo = cairo_create(surface);
-	const RsvgRectangle area{0, 0, w / shrink, h / shrink};
-	const bool isDrawn = rsvg_handle_render_document(handle, cairo, &area, &error);
+	const RsvgRectangle area{0, 0, width, height};
+	const bool isDrawn = rsvg_handle_render_document(handle.get(), cairo, &area, &error);
 	cairo_destroy(cairo);
 	cairo_surface_finish(surface);
 	cairo_surface_destroy(surface);
-	g_object_unref(handle);
-	if(!isDrawn) {
-		const std::string reason = error->message;
-		g_error_free(error);
-		throw std::runtime_error(file + ": " + reason);
-	}
+	if(!isDrawn)
+		throw std::runtime_error(Take(error));
+	return drawing;
+}
+
+// What stands before the pixels in a kept rendering.
+struct KeptHead {
+	uint64_t drawing;
+	int32_t width, height;
+};
+
+static bool ReadKept(const std::string &file, uint64_t hash, Drawing &drawing) {
+	std::string content;
+	KeptHead head{};
+	if(!Folders::ReadFile(file, content) || content.size() < sizeof(head))
+		return false;
+	std::memcpy(&head, content.data(), sizeof(head));
+	if(head.drawing != hash || head.width < 1 || head.height < 1 || head.width > LARGEST || head.height > LARGEST)
+		return false;
+	drawing = Drawing(head.width, head.height);
+	const size_t size = drawing.pixels.size() * sizeof(uint32_t);
+	return ZSTD_decompress(drawing.pixels.data(), size, content.data() + sizeof(head), content.size() - sizeof(head)) == size;
+}
+
+static void Keep(const std::string &file, uint64_t hash, const Drawing &drawing) {
+	const KeptHead head{hash, drawing.width, drawing.height};
+	const size_t size = drawing.pixels.size() * sizeof(uint32_t);
+	std::string content(sizeof(head) + ZSTD_compressBound(size), '\0');
+	std::memcpy(content.data(), &head, sizeof(head));
+	const size_t length = ZSTD_compress(content.data() + sizeof(head), content.size() - sizeof(head), drawing.pixels.data(), size, 1);
+	if(ZSTD_isError(length))
+		return;
+	content.resize(sizeof(head) + length);
+	std::ofstream(file, std::ios::binary) << content;
+}
+
+Drawing Render(const std::string &file) {
+	std::string svg;
+	if(!Folders::ReadFile(file, svg))
+		throw std::runtime_error("there is no " + file);
+	const uint64_t hash = std::hash<std::string>()(svg);
+	Drawing drawing;
+	if(ReadKept(file + ".pixels", hash, drawing))
+		return drawing;
+	drawing = RenderText(svg);
+	Keep(file + ".pixels", hash, drawing);
 	return drawing;
 }
 
@@ -98,12 +164,11 @@ static void AddSpark(Drawing &drawing, float centerX, float centerY, float radiu
 		}
 }
 
-Drawing ChangeLook(const Drawing &base, const std::string &look, bool isHalf) {
-	const float unit = isHalf ? 0.5f : 1;
-	Drawing drawing = base;
+Drawing Drawing::ChangeLook(const std::string &look) const {
+	Drawing drawing = *this;
 	if(look == "plus") {
-		AddRim(drawing, 4 * unit, {255, 205, 70, 255}, false);
-		AddSpark(drawing, float(base.width) * 0.8f, float(base.height) * 0.2f, float(base.width) * 0.2f);
+		AddRim(drawing, 4, {255, 205, 70, 255}, false);
+		AddSpark(drawing, float(width) * 0.8f, float(height) * 0.2f, float(width) * 0.2f);
 		return drawing;
 	}
 	for(uint32_t &pixel : drawing.pixels) {
@@ -117,6 +182,6 @@ Drawing ChangeLook(const Drawing &base, const std::string &look, bool isHalf) {
 			throw std::runtime_error("there is no look \"" + look + "\"");
 	}
 	if(look == "cursed")
-		AddRim(drawing, 7 * unit, {60, 10, 90, 235}, true);
+		AddRim(drawing, 7, {60, 10, 90, 235}, true);
 	return drawing;
 }

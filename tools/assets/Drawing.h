@@ -15,12 +15,12 @@ struct Drawing {
 	uint32_t &At(int x, int y) { return pixels[size_t(y) * size_t(width) + size_t(x)]; }
 	uint32_t At(int x, int y) const { return pixels[size_t(y) * size_t(width) + size_t(x)]; }
 
-	// A part of it, in pixels.
 	Drawing Cut(int left, int top, int cutWidth, int cutHeight) const;
+	// At half its size.
+	Drawing Shrink() const;
+	// Another look, so that a picture needn't be drawn again: "plus", "cursed" or "grey".
+	Drawing ChangeLook(const std::string &look) const;
 };
 
-// Renders an SVG file, at full size or at half of it. The size comes back in units of the world. Fails with an exception.
-Drawing Render(const std::string &file, bool isHalf, int &width, int &height);
-
-// Another look of a picture, so that it needn't be drawn again: "plus", "cursed" or "grey".
-Drawing ChangeLook(const Drawing &base, const std::string &look, bool isHalf);
+// Renders an SVG file. The pixels are kept beside it and used again as long as the drawing stays the same. Throws.
+Drawing Render(const std::string &file);

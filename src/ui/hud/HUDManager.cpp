@@ -167,7 +167,7 @@ void HUDManager::AddUnicornBox() {
 void HUDManager::AddBonusBars() {
 	const Vector3 outside{hudWidth + SPACE_HOLDER, hudHeight - 304, 0};
 	doubleGoldBar = AddBar(hudHolder, outside, {"HUD/default_HUD_alpha_bar"}, 280, 64);
-	Elements::AddSprite(doubleGoldBar->object, "GFX/HUD/gold_2x", {32, 32, -0.1f});
+	Elements::FitSprite(*Elements::AddSprite(doubleGoldBar->object, "GFX/HUD/gold_2x", {32, 32, -0.1f}), 64);
 	doubleGoldText = Elements::AddText(doubleGoldBar->object, "", {232, 32, -0.1f}, {.alignment = RIGHT, .prefab = NUMBERS});
 	doubleGoldEarnBar = AddBar(hudHolder, outside, {"HUD/default_brown_bar"}, 200, 52);
 	doubleGoldEarnIcon = Elements::AddSprite(doubleGoldEarnBar->object, "GFX/HUD/gold_64", {92, 26, -0.1f}, 0.6f);
