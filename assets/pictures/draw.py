@@ -1,6 +1,8 @@
 #!/usr/bin/env python3
 """Draws every picture of the game as SVG: draw.py FOLDER [TOPIC ...]. A topic is a program beside this one that has a
-function draw(); without topics, all of them are drawn."""
+function draw(); without topics, all of them are drawn.
+
+To look at them side by side: build/release/keepvale-assets --sheet GFX/Items items.png [FOLDER]"""
 import importlib
 import os
 import sys

@@ -5,6 +5,7 @@ Pivots are fractions of the picture from its lower left corner: (0.5, 0) is the 
 import os
 
 CENTRE, FOOT, CORNER = (0.5, 0.5), (0.5, 0), (0, 0)
+SHEETS = 'sheet', 'slices'
 
 _folder = None
 _index = []
@@ -20,7 +21,7 @@ def begin(folder):
 def picture(path, svg, pivot=CENTRE):
     """One picture. svg is the text of an SVG file whose width and height are its size in the world."""
     _write(path, svg)
-    _index.append(('picture', path, _pivot(pivot)))
+    _add('picture', path, _pivot(pivot))
 
 
 def sheet(path, frames, pivot=CENTRE, whole_first=True):
@@ -28,7 +29,7 @@ def sheet(path, frames, pivot=CENTRE, whole_first=True):
     and strips), else from 0."""
     for number, svg in enumerate(frames):
         _write(f'{path}.{number}', svg)
-    _index.append(('sheet', path, _pivot(pivot), str(len(frames)), 'whole-first' if whole_first else 'from-0'))
+    _add('sheet', path, _pivot(pivot), str(len(frames)), 'whole-first' if whole_first else 'from-0')
 
 
 def slices(path, svg, columns, rows):
@@ -36,19 +37,26 @@ def slices(path, svg, columns, rows):
     from the left and from the top; the game finds the slices from index 0, row by row, each with its pivot at the
     lower left."""
     _write(path, svg)
-    _index.append(('slices', path, _pivot(CORNER), ','.join(map(str, columns)), ','.join(map(str, rows))))
+    _add('slices', path, _pivot(CORNER), ','.join(map(str, columns)), ','.join(map(str, rows)))
 
 
 def derived(path, base, look):
     """A picture made from another one when the game is built, in place of a second drawing: 'plus' (gold rim and a
     spark), 'cursed' (violet, with a dark glow) or 'grey'."""
-    _index.append(('derived', path, base, look))
+    _add('derived', path, base, look)
 
 
 def finish():
     with open(os.path.join(_folder, 'pictures.tsv'), 'w', encoding='utf-8') as file:
         for row in sorted(_index):
             file.write('\t'.join(row) + '\n')
+
+
+def _add(kind, path, *fields):
+    """Two programs that draw the same thing would both end up in the game."""
+    if any(row[1].lower() == path.lower() and (row[0] in SHEETS) == (kind in SHEETS) for row in _index):
+        raise ValueError(f'{path} is drawn twice')
+    _index.append((kind, path, *fields))
 
 
 def _pivot(pivot):

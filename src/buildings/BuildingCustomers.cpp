@@ -9,7 +9,6 @@
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "later/AchievementManager.h"
-#include "later/AttackFX.h"
 #include "later/HintManager.h"
 #include "later/QuestManager.h"
 #include "progress/TreasureData.h"
@@ -22,6 +21,7 @@
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
 #include "town/NpcData.h"
+#include "ui/building/AttackFX.h"
 
 #include <algorithm>
 #include <cmath>
@@ -103,8 +103,7 @@ void BuildingData::SellItemToHero(HeroData *hd, InventoryItemData *iid, float sa
 	sold->goldGained = iid->price;
 	sold->bonusGold = bonus;
 	GameEventManager::SendEvent(EventType::GAME_EVENT_ITEM_SOLD, sold);
-	if(game.IsMenuForgeActive(this))
-		AttackFX::Fly(iid, hd, 0.5f);
+	AttackFX::Fly(iid, hd, 0.5f);
 
 	--iid->stackSize;
 	if(iid->stackSize > 0)

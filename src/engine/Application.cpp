@@ -5,6 +5,7 @@
 #include "engine/Input.h"
 #include "engine/Log.h"
 #include "engine/Picture.h"
+#include "engine/PicturePages.h"
 #include "engine/Png.h"
 #include "engine/Renderer.h"
 #include "engine/Scene.h"
@@ -15,12 +16,11 @@
 #include <algorithm>
 #include <cmath>
 
-static constexpr float WORLD_WIDTH = 1080;
-// The world follows the window's shape from 4:3 up to 19.5:9.
-static constexpr float LOWEST_WORLD = 1440;
-static constexpr float HIGHEST_WORLD = 2340;
 // A frame that took longer than this counts as this long.
 static constexpr float LONGEST_STEP = 1 / 3.0f;
+
+// Pixels to a unit of the world.
+static constexpr float HALF_SIZE_BELOW = 0.65f;
 
 static Application *current = nullptr;
 
@@ -76,7 +76,6 @@ Application::~Application() {
 	scene.reset();
 	AudioSource::CloseDevice();
 	window.reset();
-	SDL_Quit();
 	current = nullptr;
 }
 
@@ -111,16 +110,38 @@ bool Application::OpenWindow() {
 		Log(std::string("The window can't be opened: ") + SDL_GetError());
 		return false;
 	}
+	// One more user keeps the graphics library loaded for the next start: it gives back less than it takes when it is unloaded.
+	SDL_GL_LoadLibrary(nullptr);
 	if(!options.hidden) {
 		int pixelsWide = 1, pixelsHigh = 1;
 		SDL_GetRendererOutputSize(opened->target, &pixelsWide, &pixelsHigh);
-		Screen::Set(WORLD_WIDTH, std::clamp(std::round(WORLD_WIDTH * float(pixelsHigh) / float(std::max(pixelsWide, 1))),
-			LOWEST_WORLD, HIGHEST_WORLD));
+		Screen::SetShape(float(pixelsWide), float(pixelsHigh));
 	}
 	opened->Fit();
 	opened->renderer = std::make_unique<Renderer>(opened->target, opened->scale);
 	window = std::move(opened);
+	AddPages();
 	return true;
+}
+
+// Most of them at once, before the game begins: a page holds up a frame. A small window gets the small pictures, which
+// would look rough if they were shrunk only now.
+void Application::AddPages() {
+	const PicturePages &pictures = Pictures::Pages();
+	const bool isHalf = window->scale < HALF_SIZE_BELOW;
+	for(size_t i = 0; i < pictures.pages.size(); ++i) {
+		const auto load = [&pictures, isHalf, i, pixels = std::make_shared<std::vector<uint32_t>>()] {
+			const PicturePages::Page &page = pictures.pages[i];
+			const int shrink = isHalf ? 2 : 1;
+			const bool isRead = pictures.ReadPixels(Folders::Assets(), i, isHalf, *pixels);
+			return Renderer::PagePixels{page.width / shrink, page.height / shrink, page.stripTop / shrink,
+				isRead ? pixels->data() : nullptr};
+		};
+		if(pictures.pages[i].isLate)
+			window->renderer->AddLatePage(load);
+		else
+			window->renderer->AddPage(load());
+	}
 }
 
 void Application::Run() {

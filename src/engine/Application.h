@@ -46,6 +46,7 @@ private:
 	void Leave();
 	void TakeEvents();
 	bool OpenWindow();
+	void AddPages();
 	void Draw();
 
 	Options options;

@@ -5,11 +5,11 @@
 #include <algorithm>
 #include <cstdint>
 
-// Free pixels around each letter, so that neighbours don't shine through at its edges.
+// Free pixels around each letter and above the strip, so that neighbours don't shine through at the edges.
 static constexpr int BORDER = 1;
 
 LetterStrip::LetterStrip(SDL_Texture *texture, int width, int height, int top, int pixelsPerEm)
-	: texture(texture), width(width), height(height), top(top), pixelsPerEm(pixelsPerEm), y(top) {}
+	: texture(texture), width(width), height(height), top(top), pixelsPerEm(pixelsPerEm), y(top + BORDER) {}
 
 const LetterStrip::Place *LetterStrip::Find(const Letter &letter, bool isOutline) {
 	const size_t number = letter.number * 2 + isOutline;
@@ -22,7 +22,7 @@ const LetterStrip::Place *LetterStrip::Find(const Letter &letter, bool isOutline
 void LetterStrip::Clear() {
 	places.clear();
 	x = rowHeight = 0;
-	y = top;
+	y = top + BORDER;
 	isFull = false;
 }
 

@@ -1,14 +1,17 @@
 #include "engine/Picture.h"
 
 #include "engine/Log.h"
+#include "engine/PicturePages.h"
 
 #include <memory>
 #include <unordered_map>
 
 static const Picture MISSING;
 
+// By path in lower case. A single picture and a sheet of one name are two things.
 static std::unordered_map<std::string, std::unique_ptr<Picture>> pictures;
 static std::unordered_map<std::string, PictureSheet> sheets;
+static PicturePages index;
 static bool isOpen = false;
 
 static std::string LowerCase(std::string text) {
@@ -18,13 +21,54 @@ static std::string LowerCase(std::string text) {
 	return text;
 }
 
-const Picture *PictureSheet::operator[](size_t index) const {
-	return index < frames.size() ? frames[index] : &MISSING;
+const Picture *PictureSheet::operator[](size_t place) const {
+	return place < frames.size() ? frames[place] : &MISSING;
 }
 
-bool Pictures::Open(const std::string &) {
+static std::unique_ptr<Picture> MakePicture(const PicturePages::Entry &entry) {
+	const PicturePages::Page &page = index.pages[static_cast<size_t>(entry.page)];
+	const float width = static_cast<float>(page.width), height = static_cast<float>(page.height);
+	auto picture = std::make_unique<Picture>();
+	picture->size = {static_cast<float>(entry.width), static_cast<float>(entry.height)};
+	picture->pivot = {entry.pivotX, entry.pivotY};
+	const float wide = picture->size.x, high = picture->size.y;
+	picture->shown = {static_cast<float>(entry.shownLeft) / wide, 1 - static_cast<float>(entry.shownTop + entry.shownHeight) / high,
+		static_cast<float>(entry.shownLeft + entry.shownWidth) / wide, 1 - static_cast<float>(entry.shownTop) / high};
+	picture->page = entry.page;
+	picture->left = static_cast<float>(entry.left) / width;
+	picture->top = static_cast<float>(entry.top) / height;
+	picture->right = static_cast<float>(entry.left + entry.shownWidth) / width;
+	picture->bottom = static_cast<float>(entry.top + entry.shownHeight) / height;
+	picture->path = entry.path;
+	return picture;
+}
+
+// Pictures that were asked for before keep their address, so this comes first.
+bool Pictures::Open(const std::string &folder) {
+	if(isOpen)
+		return true;
 	isOpen = true;
+	if(!index.Read(folder)) {
+		Log("There are no pictures in " + folder);
+		return false;
+	}
+	std::unordered_map<std::string, std::vector<const Picture *>> frames;
+	static std::vector<std::unique_ptr<Picture>> framePictures;
+	for(const PicturePages::Entry &entry : index.entries) {
+		if(entry.frame < 0) {
+			pictures[LowerCase(entry.path)] = MakePicture(entry);
+			continue;
+		}
+		framePictures.push_back(MakePicture(entry));
+		frames[LowerCase(entry.path)].push_back(framePictures.back().get());
+	}
+	for(auto &[path, list] : frames)
+		sheets[path] = PictureSheet(std::move(list));
 	return true;
+}
+
+const PicturePages &Pictures::Pages() {
+	return index;
 }
 
 const Picture *Pictures::Find(const std::string &path) {

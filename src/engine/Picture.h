@@ -1,9 +1,12 @@
 #pragma once
 
+#include "engine/Edges.h"
 #include "engine/Vector.h"
 
 #include <string>
 #include <vector>
+
+struct PicturePages;
 
 // A drawing on an atlas page. It lives for the whole run; code passes pointers to it around.
 struct Picture {
@@ -11,7 +14,9 @@ struct Picture {
 	Vector2 size{128, 128};
 	// The point of the picture that lies on the object's position, as a fraction from its lower left corner.
 	Vector2 pivot{0.5f, 0.5f};
-	// Where it lies: page below 0 means that there is nothing to show.
+	// The part that isn't empty, as fractions from the lower left corner.
+	Edges shown{0, 0, 1, 1};
+	// Where that part lies: page below 0 means that there is nothing to show.
 	int page = -1;
 	float left = 0, top = 0, right = 0, bottom = 0;
 	std::string path;
@@ -37,6 +42,7 @@ private:
 namespace Pictures {
 	// Opens the asset folder. Without this call (rules, unit tests) every picture is missing but has its size.
 	bool Open(const std::string &folder);
+	const PicturePages &Pages();
 	const Picture *Find(const std::string &path);
 	const PictureSheet &FindSheet(const std::string &path);
 }

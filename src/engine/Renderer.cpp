@@ -19,14 +19,8 @@ static constexpr int LETTER_PAGE_SIZE = 2048;
 static constexpr float BASELINE = 0.965f;
 static constexpr float LINE_HEIGHT = 1.2f;
 static constexpr float EM_PER_FONT_SIZE = 0.1f;
-// A box of a given width is this high, whatever it holds.
-static constexpr float FIXED_BOX_HEIGHT = 4;
 // In a key: texts come after pictures.
 static constexpr uint64_t TEXT_FLAG = 1u << 31;
-// By alignment: how far to the right and up the lines stand in their box.
-static constexpr struct {
-	float across, up;
-} PLACES[] = {{0, 0.5f}, {0.5f, 0.5f}, {1, 0.5f}, {0, 1}, {0.5f, 1}, {1, 1}, {0, 0}, {0.5f, 0}, {1, 0}};
 
 Renderer::Renderer(SDL_Renderer *target, float scale) : target(target), letterScale(scale) {}
 
@@ -50,20 +44,27 @@ SDL_Texture *Renderer::MakeTexture(int width, int height) {
 	return texture;
 }
 
-bool Renderer::AddPage(int width, int height, const void *pixels, int stripTop) {
-	SDL_Texture *texture = MakeTexture(width, height);
-	if(pixels && texture)
-		SDL_UpdateTexture(texture, nullptr, pixels, width * 4);
+Renderer::Page Renderer::MakePage(const PagePixels &page) {
+	SDL_Texture *texture = MakeTexture(page.width, page.height);
+	if(page.pixels && texture)
+		SDL_UpdateTexture(texture, nullptr, page.pixels, page.width * 4);
 	const int em = std::max(8, int(std::lround(LETTER_EM * letterScale)));
-	pages.push_back({texture, stripTop < height && texture
-		? std::make_unique<LetterStrip>(texture, width, height, stripTop, em) : nullptr});
-	return texture;
+	return {texture, page.stripTop < page.height && texture
+		? std::make_unique<LetterStrip>(texture, page.width, page.height, page.stripTop, em) : nullptr, nullptr};
+}
+
+void Renderer::AddPage(const PagePixels &page) {
+	pages.push_back(MakePage(page));
+}
+
+void Renderer::AddLatePage(std::function<PagePixels()> load) {
+	pages.push_back({nullptr, nullptr, std::move(load)});
 }
 
 void Renderer::Draw(const SceneObject *first, float left, float bottom, float scale) {
 	items.clear();
 	keys.clear();
-	vertices.clear();
+	vertexCount = 0;
 	runs.clear();
 	if(letterPage >= 0 && pages[size_t(letterPage)].letters && pages[size_t(letterPage)].letters->IsFull())
 		for(const Page &page : pages)
@@ -132,9 +133,12 @@ void Renderer::DrawSprite(const Item &item) {
 	const Picture &picture = *sprite.GetPicture();
 	if(size_t(picture.page) >= pages.size())
 		return;
-	const float left = -picture.pivot.x * picture.size.x;
-	const float bottom = -picture.pivot.y * picture.size.y;
-	AddQuad(picture.page, item.place, {left, bottom, left + picture.size.x, bottom + picture.size.y},
+	if(Page &page = pages[size_t(picture.page)]; page.load)
+		page = MakePage(page.load());
+	const Vector2 size = picture.size, pivot = picture.pivot;
+	const Edges &shown = picture.shown;
+	AddQuad(picture.page, item.place, {(shown.left - pivot.x) * size.x, (shown.bottom - pivot.y) * size.y,
+		(shown.right - pivot.x) * size.x, (shown.top - pivot.y) * size.y},
 		{picture.left, picture.bottom, picture.right, picture.top}, Tint(sprite.GetColor()));
 }
 
@@ -157,10 +161,14 @@ void Renderer::AddQuad(int page, const Transform &place, const Edges &edges, con
 	if(runs.empty() || runs.back().page != page)
 		runs.push_back({page, 0});
 	runs.back().vertices += 4;
-	vertices.push_back({{xs[0], ys[0]}, color, {source.left, source.bottom}});
-	vertices.push_back({{xs[1], ys[1]}, color, {source.right, source.bottom}});
-	vertices.push_back({{xs[2], ys[2]}, color, {source.left, source.top}});
-	vertices.push_back({{xs[3], ys[3]}, color, {source.right, source.top}});
+	if(vertexCount + 4 > vertices.size())
+		vertices.resize(std::max<size_t>(4096, vertices.size() * 2));
+	SDL_Vertex *corner = &vertices[vertexCount];
+	vertexCount += 4;
+	corner[0] = {{xs[0], ys[0]}, color, {source.left, source.bottom}};
+	corner[1] = {{xs[1], ys[1]}, color, {source.right, source.bottom}};
+	corner[2] = {{xs[2], ys[2]}, color, {source.left, source.top}};
+	corner[3] = {{xs[3], ys[3]}, color, {source.right, source.top}};
 }
 
 // Whether the strip holds all letters of the text now.
@@ -177,7 +185,7 @@ int Renderer::PageFor(const Text &text) {
 		return runs.back().page;
 	if(letterPage < 0) {
 		letterPage = int(pages.size());
-		AddPage(LETTER_PAGE_SIZE, LETTER_PAGE_SIZE, nullptr, 0);
+		AddPage({LETTER_PAGE_SIZE, LETTER_PAGE_SIZE, 0, nullptr});
 	}
 	return Holds(pages[size_t(letterPage)].letters.get(), text) ? letterPage : -1;
 }
@@ -189,10 +197,8 @@ void Renderer::DrawText(const Item &item) {
 		return;
 
 	const float em = text.fontSize * EM_PER_FONT_SIZE;
-	const bool isFixed = text.boxWidth > 0;
-	const Vector2 box{isFixed ? text.boxWidth : text.measured.x, isFixed ? FIXED_BOX_HEIGHT : text.measured.y};
-	const auto [across, up] = PLACES[size_t(text.alignment)];
-	const float top = (1 - text.pivot.y) * box.y - (1 - up) * (box.y - text.measured.y);
+	const Vector2 start = text.TopLeft();
+	const float indent = text.Indent();
 	for(const bool isOutline : {true, false}) {
 		const Color &color = isOutline ? text.outline : text.color;
 		if(color.a <= 0)
@@ -200,8 +206,8 @@ void Renderer::DrawText(const Item &item) {
 		const SDL_Color tint = Tint(color);
 		for(const Text::Glyph &glyph : text.glyphs) {
 			const LetterStrip::Place &letter = *pages[size_t(page)].letters->Find(*glyph.letter, isOutline);
-			const float x = across * (box.x - text.lineWidths[size_t(glyph.line)] * em) - text.pivot.x * box.x + glyph.x * em;
-			const float y = top - (float(glyph.line) * LINE_HEIGHT + BASELINE) * em;
+			const float x = start.x + indent * (text.measured.x - text.lineWidths[size_t(glyph.line)] * em) + glyph.x * em;
+			const float y = start.y - (float(glyph.line) * LINE_HEIGHT + BASELINE) * em;
 			AddQuad(page, item.place, {x + letter.corners.left * em, y + letter.corners.bottom * em,
 				x + letter.corners.right * em, y + letter.corners.top * em}, letter.source, tint);
 		}

@@ -6,6 +6,7 @@
 #include <SDL_render.h>
 
 #include <cstdint>
+#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -24,15 +25,29 @@ public:
 	Renderer(const Renderer &) = delete;
 	Renderer &operator=(const Renderer &) = delete;
 
-	// Takes premultiplied pixels. Below stripTop the page is free for letters.
-	bool AddPage(int width, int height, const void *pixels, int stripTop);
+	struct PagePixels {
+		int width, height;
+		// Below this line the page is free for letters.
+		int stripTop;
+		// Premultiplied; none for a page of nothing but letters.
+		const uint32_t *pixels;
+	};
+	// Pages are numbered in the order of their adding. A late one is asked for when it is first drawn.
+	void AddPage(const PagePixels &page);
+	void AddLatePage(std::function<PagePixels()> load);
 	// Draws all visible objects below this one and its siblings, with the world's lower left corner at (left, bottom).
 	void Draw(const SceneObject *first, float left, float bottom, float scale);
+
+	// What the last frame handed to SDL, to measure this layer against.
+	std::vector<SDL_Vertex> Vertices() const { return {vertices.begin(), vertices.begin() + long(vertexCount)}; }
+	const std::vector<int> &Indices() const { return indices; }
+	SDL_Texture *PageTexture(size_t page) const { return pages[page].texture; }
 
 private:
 	struct Page {
 		SDL_Texture *texture;
 		std::unique_ptr<LetterStrip> letters;
+		std::function<PagePixels()> load;
 	};
 	// Something to draw, and its place in the world.
 	struct Item {
@@ -55,6 +70,7 @@ private:
 	void DrawText(const Item &item);
 	void AddQuad(int page, const Transform &place, const Edges &edges, const Edges &source, SDL_Color color);
 	SDL_Texture *MakeTexture(int width, int height);
+	Page MakePage(const PagePixels &page);
 	static bool Holds(LetterStrip *letters, const Text &text);
 	int PageFor(const Text &text);
 
@@ -63,7 +79,9 @@ private:
 	std::vector<Page> pages;
 	std::vector<Item> items;
 	std::vector<Key> keys;
+	// Grows and is never emptied: the first vertexCount count.
 	std::vector<SDL_Vertex> vertices;
+	size_t vertexCount = 0;
 	std::vector<int> indices;
 	std::vector<Run> runs;
 	// The page for letters alone, once it is needed.

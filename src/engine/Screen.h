@@ -4,6 +4,8 @@
 // 4:3 and 19.5:9. Fixed at start.
 namespace Screen {
 	void Set(float width, float height);
+	// The same for a window of this size in pixels.
+	void SetShape(float width, float height);
 	float Width();
 	float Height();
 	// Whether this world place is on the screen, with so many units to spare.

@@ -16,6 +16,7 @@ static std::string_view Trim(std::string_view text) {
 }
 
 // KEY = VALUE, one a line; # starts a comment line. Values may be secrets, so complaints name only the line.
+// What the command line has set already stays.
 void Settings::Load(const std::string &file) {
 	std::string content;
 	if(!Folders::ReadFile(file, content))
@@ -31,7 +32,7 @@ void Settings::Load(const std::string &file) {
 		if(equals == std::string_view::npos)
 			Log(file + ":" + std::to_string(number) + ": not a setting (KEY = VALUE)");
 		else
-			Set(Trim(text.substr(0, equals)), Trim(text.substr(equals + 1)));
+			values.try_emplace(std::string(Trim(text.substr(0, equals))), Trim(text.substr(equals + 1)));
 	}
 }
 

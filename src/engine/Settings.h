@@ -6,6 +6,7 @@
 // Switches and constants for this run: from the settings file, then from the command line (--set KEY=VALUE). Read once at
 // start; secrets among them are never logged.
 namespace Settings {
+	// Adds what is not set yet.
 	void Load(const std::string &file);
 	void Set(std::string_view key, std::string_view value);
 	void Clear();

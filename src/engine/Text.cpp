@@ -7,6 +7,10 @@
 
 static constexpr float EM_PER_FONT_SIZE = 0.1f;
 static constexpr float LINE_HEIGHT = 1.2f;
+// A box of a given width is this high, whatever it holds.
+static constexpr float FIXED_BOX_HEIGHT = 4;
+// By alignment: how far to the right and up the lines stand in their box.
+static constexpr Vector2 PLACES[] = {{0, 0.5f}, {0.5f, 0.5f}, {1, 0.5f}, {0, 1}, {0.5f, 1}, {1, 1}, {0, 0}, {0.5f, 0}, {1, 0}};
 // A box as wide as its own text must not wrap it.
 static constexpr float WRAP_TOLERANCE = 0.001f;
 static constexpr std::string_view NO_BREAK_START = "<nobr>";
@@ -126,4 +130,14 @@ void Text::LayOut() {
 	for(const Glyph &glyph : glyphs)
 		lineWidths[size_t(glyph.line)] = glyph.x + glyph.letter->advance;
 	measured = {std::ranges::max(lineWidths) * em, LINE_HEIGHT * em * float(line + 1)};
+}
+
+float Text::Indent() const {
+	return PLACES[size_t(alignment)].x;
+}
+
+Vector2 Text::TopLeft() const {
+	const Vector2 box = boxWidth > 0 ? Vector2{boxWidth, FIXED_BOX_HEIGHT} : measured;
+	const Vector2 place = PLACES[size_t(alignment)];
+	return {place.x * (box.x - measured.x) - pivot.x * box.x, (1 - pivot.y) * box.y - (1 - place.y) * (box.y - measured.y)};
 }

@@ -45,6 +45,8 @@ public:
 	// 1.2 em for each line; 0 for an empty text.
 	float Height() const { return measured.y; }
 	int Lines() const { return int(lineWidths.size()); }
+	// Where the letters begin, as seen from the object's position.
+	Vector2 TopLeft() const;
 
 private:
 	friend class Renderer;
@@ -55,6 +57,8 @@ private:
 		int line;
 	};
 	void LayOut();
+	// How much of the room beside a short line lies on its left.
+	float Indent() const;
 
 	std::string content;
 	TextFont font = TextFont::LATIN;

@@ -7,4 +7,5 @@ class AchievementData : public Record {
 public:
 	int statueLevel = 0;
 	bool achieved = false;
+	int honorPoints = 0;
 };

@@ -24,7 +24,7 @@ public:
 	~LocalizationManager() override;
 
 	// Keeps the choice for the next start; below 0 follows the system.
-	void SetLanguageID(int id);
+	static void SetLanguageID(int id);
 	static const std::string &GetLanguageStringByID(int id);
 	static bool IsChinese();
 	// Joins two phrases in the sense of "and".

@@ -84,6 +84,28 @@ std::string SaveGame::Decrypt(const std::string &text, CryptMode mode) {
 	return mode == CryptMode::PLAIN ? text : mode == CryptMode::CRYPT ? SaveCodec::Decrypt(text) : SaveCodec::Decompress(text);
 }
 
+std::array<std::string, 9> SaveGame::WriteRecords() {
+	const GameManager &game = *GameManager::instance;
+	PlayerData &player = *game.GetPlayerData();
+	player.PrepareSaveGame();
+	game.GetBuildingManager()->PrepareSaveGame();
+	game.GetEmployeeManager()->PrepareSaveGame();
+	game.GetHeroManager()->PrepareSaveGame();
+	game.GetTutorialManager()->PrepareSaveGame();
+	game.GetQuestManager()->PrepareSaveGame();
+	game.GetHintManager()->PrepareSaveGame();
+	game.GetAchievementManager()->PrepareSaveGame();
+	UserData noUser;
+	std::array<std::string, 9> texts = {SaveText::Write(*game.GetBuildingManager()),
+		SaveText::Write(*game.GetEmployeeManager()), SaveText::Write(player), SaveText::Write(*game.GetHeroManager()),
+		SaveText::Write(*game.GetTutorialManager()), SaveText::Write(*game.GetQuestManager()),
+		SaveText::Write(*game.GetHintManager()), SaveText::Write(*game.GetAchievementManager()), SaveText::Write(noUser)};
+	player.CleanUpAfterPrepareJSON();
+	game.GetQuestManager()->CleanUpAfterPrepareJSON();
+	game.GetTutorialManager()->CleanUpAfterPrepareJSON();
+	return texts;
+}
+
 void SaveGame::Save(int slot, bool forcePushSavegame) {
 	const GameManager &game = *GameManager::instance;
 	PlayerData &player = *game.GetPlayerData();
@@ -98,23 +120,7 @@ void SaveGame::Save(int slot, bool forcePushSavegame) {
 		target = (NewestSlot() + SLOT_STEP) % SLOT_ROUND;
 	}
 
-	player.PrepareSaveGame();
-	game.GetBuildingManager()->PrepareSaveGame();
-	game.GetEmployeeManager()->PrepareSaveGame();
-	game.GetHeroManager()->PrepareSaveGame();
-	game.GetTutorialManager()->PrepareSaveGame();
-	game.GetQuestManager()->PrepareSaveGame();
-	game.GetHintManager()->PrepareSaveGame();
-	game.GetAchievementManager()->PrepareSaveGame();
-	UserData noUser;
-	const std::array<std::string, 9> texts = {SaveText::Write(*game.GetBuildingManager()),
-		SaveText::Write(*game.GetEmployeeManager()), SaveText::Write(player), SaveText::Write(*game.GetHeroManager()),
-		SaveText::Write(*game.GetTutorialManager()), SaveText::Write(*game.GetQuestManager()),
-		SaveText::Write(*game.GetHintManager()), SaveText::Write(*game.GetAchievementManager()), SaveText::Write(noUser)};
-	player.CleanUpAfterPrepareJSON();
-	game.GetQuestManager()->CleanUpAfterPrepareJSON();
-	game.GetTutorialManager()->CleanUpAfterPrepareJSON();
-
+	const std::array<std::string, 9> texts = WriteRecords();
 	std::string file = std::string(CURRENT_SAVEGAME_VERSION) + "\n";
 	for(size_t line = 0; line < texts.size(); ++line) {
 		const std::string packed = Crypt(texts[line], line == PLAYER ? CryptMode::CRYPT : CryptMode::COMPRESS);

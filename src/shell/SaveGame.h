@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <memory>
 #include <string>
 
@@ -24,6 +25,10 @@ public:
 	void Delete(int slot);
 	bool LoadBackupFromCloud() { return false; }
 	bool LoadBackupFromGameService() { return false; }
+
+	// The running game as the file's lines have it: buildings, employees, player, heroes, tutorial, quests, hints,
+	// achievements and user.
+	static std::array<std::string, 9> WriteRecords();
 
 	static std::string Crypt(const std::string &text, CryptMode mode);
 	static std::string Decrypt(const std::string &text, CryptMode mode);

@@ -2,22 +2,27 @@
 
 #include "engine/Behaviour.h"
 #include "shell/GameEventReceiver.h"
+#include "town/InputControlElement.h"
+
+#include <array>
+
+class BottomBarObject;
 
 // The five tabs at the bottom of the screen. A tab opens its menu and closes all others, dialogs too.
-class BottomBarManager : public Behaviour, public GameEventReceiver {
+class BottomBarManager : public Behaviour, public InputControlElement, public GameEventReceiver {
 public:
-	enum Tab { TAB_SHOP, TAB_EMPLOYEES, TAB_MY_CITY, TAB_QUESTS, TAB_SOCIAL };
+	enum Tab { TAB_SHOP, TAB_EMPLOYEES, TAB_MY_CITY, TAB_QUESTS, TAB_SOCIAL, BOTTOM_BAR_COUNT };
 
 	void InitBottomBar(int tab);
 	void SwitchTab(int tab);
 	// Opens the current tab once more, after the building menu has come or gone.
-	void Refresh();
+	void Refresh() { SwitchTab(currentTab); }
 	int GetCurrentTab() const { return currentTab; }
-	SceneObject *GetBottomBarHolder() const;
+	SceneObject *GetBottomBarHolder() const { return bottomBarHolder; }
 	float GetBottomBarHeight() const;
 	// Modes 0 and 1 show the bar, 2 and 3 hide it.
 	void SetDisplayMode(int mode, bool instant);
-	void SetTargetHeightOffset(float offset);
+	void SetTargetHeightOffset(float offset) { targetHeightOffset = offset; }
 	void AddNotification(int tab, int amount);
 	void SetNotification(int tab, int amount);
 	void AddTutorialPointer(int tab);
@@ -25,9 +30,35 @@ public:
 	void RemoveTutorialPointer(int tab);
 	void AddDailyHonor();
 	void Update(float seconds) override;
-	void OnEventReceived(const GameEvent &event) override;
+	void OnEventReceived(const GameEvent &) override {}
+
+	bool OnClick(float x, float y) override;
+	bool OnMoveStop(float, float) override { return true; }
+	bool OnPress(float x, float y) override;
+	bool OnPressCanceled(float, float) override { return true; }
+	bool OnMove(float, float, float) override { return true; }
+	bool OnPinchZoom(float, float, float) override { return true; }
 
 	int currentTab = TAB_MY_CITY;
 	// The town's tab shows a building menu in place of the town.
 	bool activeForgeOnCityTab = false;
+
+private:
+	void RegisterTouch();
+	void CloseMenu(int tab);
+	void OpenMenu(int tab);
+	void ShowTown(bool isShown);
+	void SaveNowAndThen();
+	int TabAt(float x) const;
+	void PlaceTabs();
+
+	Handle<SceneObject> bottomBarHolder;
+	std::array<Handle<BottomBarObject>, BOTTOM_BAR_COUNT> tabs;
+	float scale = 1;
+	float currentHeightOffset = 0;
+	float targetHeightOffset = 0;
+	bool tabSwitchDone = false;
+	// A hand that waits to appear; no tab is -1.
+	int delayedPointerTab = -1;
+	float pointerDelay = 0;
 };

@@ -1,0 +1,76 @@
+"""Pictures of what the shop offers: chests, diamonds and energy put together, and the cards of the super traders."""
+import chests
+import employees
+from buttons import card
+from chest_goblins import goblin
+from interface_icons import *
+from output import picture, FOOT
+
+FOLDER = 'GFX/ChestGoblin/'
+TRADERS = {79: 'armor_05', 80: 'weapons_08', 81: 'magic_07', 82: 'temple_07', 83: 'restaurant_07', 84: 'potions_07', 85: 'trainer_07'}
+PLATINUM, DEVIL, UNICORN = 5, 6, 7
+
+
+def thing(a, what, x, y, size):
+    """A chest by its number, a goblin by a minus sign, or a kept drawing; its foot stands on x, y."""
+    if isinstance(what, str):
+        put(a, what, x, y - size / 2, size)
+        return
+    if what < 0:
+        embed(a, goblin(-what - 1, arms=(10, 112), look=6), f'translate({n(x - size / 2)} {n(y - size * .95)}) scale({size / 190:.4f})')
+    else:
+        embed(a, chests.whole(what, 320), f'translate({n(x - size / 2)} {n(y - size * .95)}) scale({size / 320:.4f})')
+
+
+def scene(w, h, things, shine='#ffe27f'):
+    a = Art(w, h)
+    a.e(w / 2, h / 2, w / 2, h / 2, a.rg('#fffbe0', shine, shine, op=(.95, .45, 0), c=(.5, .5, .5)))
+    for one in things:
+        thing(a, *one)
+    return a.text()
+
+
+SMALL = {
+    'double_treasure_goblin': ((-1, 80, 232, 160), (-2, 172, 236, 160)), 'blitz_offer_1d': ((UNICORN, 125, 234, 220),), 'blitz_offer_2d': (('unicorn', 125, 226, 196),),
+    'blitz_offer_5d': (('diamond', 78, 150, 90), ('diamond', 174, 146, 90), ('diamond', 126, 228, 130)),
+    'blitz_offer_pack_1': ((PLATINUM, 100, 214, 180), ('diamond', 196, 232, 92)), 'blitz_offer_pack_2': ((DEVIL, 100, 214, 180), ('diamond', 196, 232, 92)),
+    'blitz_offer_pack_3': ((UNICORN, 100, 214, 180), ('diamond', 196, 232, 92)), 'blitz_offer_treasure_goblin': ((-1, 96, 234, 180), ('diamond', 192, 232, 100)),
+}
+EXTRAS = (('diamond', 120, 326, 130), ('unicorn', 862, 326, 180))
+WIDE = {
+    'offer_1_with_goblins_a': ((-1, 300, 316, 200), (1, 492, 330, 260), (-2, 690, 316, 200)) + EXTRAS, 'offer_2_without_goblins_a': ((UNICORN, 490, 334, 310),) + EXTRAS,
+    'offer_3': ((PLATINUM, 490, 334, 310),) + EXTRAS, 'offer_4': ((DEVIL, 490, 334, 310),) + EXTRAS,
+    'offer_5': ((UNICORN, 236, 316, 250), (UNICORN, 748, 316, 250), (UNICORN, 492, 336, 300)), 'offer_6': ((UNICORN, 370, 330, 260), (UNICORN, 620, 330, 260)) + EXTRAS,
+    'offer_8': ((PLATINUM, 400, 334, 290), ('tab-town', 660, 330, 220)) + EXTRAS, 'offer_9': ((DEVIL, 400, 334, 290), ('tab-town', 660, 330, 220)) + EXTRAS,
+    'offer_10': ((UNICORN, 400, 334, 290), ('tab-town', 660, 330, 220)) + EXTRAS,
+    'offer_11': ((UNICORN, 150, 316, 230), (UNICORN, 834, 316, 230), (UNICORN, 376, 334, 250), (UNICORN, 608, 334, 250)),
+}
+
+
+def draw():
+    for name, things in SMALL.items():
+        picture(FOLDER + name, scene(250, 250, things))
+    for name, things in WIDE.items():
+        picture(FOLDER + name, scene(984, 350, things))
+    for number, name in TRADERS.items():
+        a = card('santa')
+        window = a.clip('M16 184V0H184V184Z')
+        a.g(clip=window)
+        embed(a, employees.small(name), 'translate(16 16)')
+        a.end()
+        picture(f'{FOLDER}card_supertrader_{number}_200x264px', a.text())
+    a = Art(394, 394)
+    a.e(197, 197, 197, f=a.rg('#ffffff', '#a8e08a', '#a8e08a', op=(.95, .5, 0), c=(.5, .5, .5)))
+    embed(a, employees.small('junk_06'), 'translate(37 54) scale(1.9)')
+    picture(FOLDER + 'offer_santa3', a.text())
+    a = Art(394, 394)
+    rays(a, 197, 197, 196, 14, '#ffe27f', .5)
+    a.p('M110 356Q70 356 70 316V96Q70 60 110 60H284Q324 60 324 96V316Q324 356 284 356Z', a.lg('#8e1f2c', '#5d1522'), 8)
+    a.p('M84 300V100Q84 74 112 74H270', 'none', 5, '#ff9a86')
+    for x, y, r in ((70, 60, 26), (324, 60, 26), (70, 356, 20), (324, 356, 20)):
+        star(a, x, y, r, '#ffe27f', 6)
+    picture(FOLDER + 'offer_supertrader', a.text())
+    a = Art(600, 600)
+    a.p('M250 0H350L560 540H40Z', a.lg('#fffbe0', '#ffe27f', a=(0, 0, 0, 1)), o=.4)
+    a.e(300, 540, 262, 54, a.rg('#fffbe0', '#ffe9a0', '#ffe27f', op=(1, .7, .25), c=(.5, .5, .5)))
+    picture(FOLDER + 'chest_spotlight_600', a.text(), FOOT)

@@ -1,0 +1,45 @@
+#include "shell/Launch.h"
+
+#include "engine/Application.h"
+#include "engine/Folders.h"
+#include "engine/Log.h"
+#include "engine/Picture.h"
+#include "engine/Preferences.h"
+#include "engine/Settings.h"
+#include "engine/Templates.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PrefabFactory.h"
+
+static constexpr struct {
+	std::string_view code;
+	int id;
+} LANGUAGES[] = {{"de", LocalizationManager::GERMAN}, {"en", LocalizationManager::ENGLISH},
+	{"pt", LocalizationManager::PORTUGUESE}, {"ru", LocalizationManager::RUSSIAN},
+	{"zh-hans", LocalizationManager::CHINESE_SIMPLIFIED}, {"zh-hant", LocalizationManager::CHINESE_TRADITIONAL},
+	{"es", LocalizationManager::SPANISH}};
+
+static bool SelectLanguage(std::string_view code) {
+	for(const auto &language : LANGUAGES)
+		if(language.code == code) {
+			LocalizationManager::SetLanguageID(language.id);
+			return true;
+		}
+	Log("There is no language \"" + std::string(code) + "\"; choose de, en, pt, ru, zh-hans, zh-hant or es");
+	return false;
+}
+
+std::unique_ptr<Application> Launch(const LaunchOptions &options) {
+	if(!options.dataFolder.empty())
+		Folders::SetData(options.dataFolder);
+	Settings::Load(Folders::Data() + "/settings.txt");
+	Preferences::Open(Folders::Data() + "/preferences.txt");
+	if(!options.language.empty() && !SelectLanguage(options.language))
+		return nullptr;
+	Pictures::Open(Folders::Assets());
+
+	auto application = std::make_unique<Application>(Application::Options{.title = "Keepvale", .hidden = options.hidden});
+	// Texts first, then the event bus: the game manager uses both from its first moment.
+	for(const char *path : {PrefabFactory::LOCALIZATION_MANAGER, PrefabFactory::GAME_EVENT_MANAGER, PrefabFactory::GAME_MANAGER})
+		Templates::Create(path);
+	return application;
+}

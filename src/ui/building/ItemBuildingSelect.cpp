@@ -1,0 +1,47 @@
+#include "ui/building/ItemBuildingSelect.h"
+
+#include "buildings/BuildingData.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "later/AchievementManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "ui/toolkit/Elements.h"
+#include "ui/toolkit/LevelPrefab.h"
+
+static const TemplateOf<ItemBuildingSelect> TEMPLATE(PrefabFactory::ITEM_BUILDING_SELECT);
+
+static constexpr float FRAME_SIZE = 128;
+static constexpr float BORDER = 16;
+
+void ItemBuildingSelect::Create(BuildingData *bd, float w, float h, float tz, bool ignoreLevel) {
+	BaseItem::Create(w, h, tz);
+	buildingData = Share(bd);
+	const GameManager &game = *GameManager::instance;
+	const bool isUnlocked = game.GetPlayerData()->GetCityLevel() >= bd->minLevel;
+
+	std::string path = "GFX/Buildings/common/" + bd->gfxFileNameUnlocked;
+	if(bd->bType == BuildingType::STATUE)
+		path += std::to_string(game.GetAchievementManager()->GetStatueOpticalID());
+	SceneObject *picture = Elements::AddSprite(object, path, {w / 2, BORDER / 2, -0.1f});
+	const float scale = (w - BORDER) / picture->GetSprite().Size().x;
+	picture->SetScale(scale, scale, 1);
+	if(!isUnlocked && !ignoreLevel)
+		picture->GetSprite().SetAlpha(0.5f);
+
+	if(isUnlocked) {
+		const Handle<LevelPrefab> level = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
+		level->Create(bd->level);
+		level->object->SetParent(object);
+		level->object->SetPosition(w - 4, h - 4, -1.1f);
+		level->object->SetScale(1.1f, 1.1f, 1);
+	}
+	selectedIndicatorBar = Elements::AddSprite(object, "GFX/HUD/shop_square_overlay_alpha_128", {0, 0, 0});
+	selectedIndicatorBar->SetScale(w / FRAME_SIZE, h / FRAME_SIZE, 1);
+	selectedIndicatorBar->SetActive(false);
+}
+
+void ItemBuildingSelect::SetSelectedIndicator(bool isSelected) {
+	selectedIndicatorBar->SetActive(isSelected);
+}

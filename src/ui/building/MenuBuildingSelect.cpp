@@ -1,0 +1,23 @@
+#include "ui/building/MenuBuildingSelect.h"
+
+#include "buildings/BuildingData.h"
+#include "engine/Templates.h"
+#include "shell/PrefabFactory.h"
+#include "ui/building/MenuComponentBuildingSelect.h"
+
+static const TemplateOf<MenuBuildingSelect> TEMPLATE(PrefabFactory::MENU_BUILDING_SELECT);
+
+static constexpr float INITIAL_HEIGHT = 256;
+
+void MenuBuildingSelect::SetBuildingData(BuildingData *bd) {
+	buildingData = Share(bd);
+}
+
+void MenuBuildingSelect::InitComponents() {
+	StaticOverlayMenu::InitComponents();
+	const Handle<MenuComponentBuildingSelect> section
+		= PrefabFactory::Create<MenuComponentBuildingSelect>(PrefabFactory::MENU_COMPONENT_BUILDING_SELECT);
+	section->buildingData = buildingData;
+	section->CreateWithBox(this, MenuBaseComponent::MENU_WOODEN_BOX, INITIAL_HEIGHT);
+	AddComponent(section);
+}

@@ -1,0 +1,271 @@
+#include "ui/building/MenuComponentBuildingSelect.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "later/AchievementManager.h"
+#include "later/HintManager.h"
+#include "later/QuestManager.h"
+#include "later/TutorialManager.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/Placeholders.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "ui/building/ItemBuildingSelect.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/BaseMenu.h"
+#include "ui/toolkit/ComponentBaseItemList.h"
+#include "ui/toolkit/ComponentFullButton.h"
+#include "ui/toolkit/ComponentMultilineText.h"
+#include "ui/toolkit/ComponentText.h"
+
+#include <algorithm>
+#include <limits>
+
+static const TemplateOf<MenuComponentBuildingSelect> TEMPLATE(PrefabFactory::MENU_COMPONENT_BUILDING_SELECT);
+
+static constexpr float ITEM_SIZE_NORMAL = 150;
+static constexpr float ITEM_SIZE_SMALL = 135;
+static constexpr float SHORT_SCREEN = 1.55f;
+static constexpr int UNAFFORDABLE = std::numeric_limits<int>::max();
+// The statue and the castle are shown from here on, even before they can be built.
+static constexpr int PREVIEW_LEVEL = 10;
+static constexpr float DOUBLE_TAP_SECONDS = 1;
+
+// What a new building of each type gets under way.
+static constexpr struct {
+	BuildingType type;
+	HintType hint;
+	QuestTrigger trigger;
+} CONSEQUENCES[] = {
+	{BuildingType::POTION_SHOP, HintType::HINT_MAX_HINT, QuestTrigger::TUTORIAL_BUILD_POTION_SHOP},
+	{BuildingType::GOBLIN_FARM, HintType::HINT_MAX_HINT, QuestTrigger::TUTORIAL_BUILD_GOBLIN_FARM},
+	{BuildingType::JUNK_FACTORY, HintType::HINT_MAX_HINT, QuestTrigger::TUTORIAL_BUILD_JUNK_FACTORY},
+	{BuildingType::TAVERN, HintType::HINT_MAX_HINT, QuestTrigger::TUTORIAL_BUILD_TAVERN},
+	{BuildingType::ARMOR_SMITH, HintType::HINT_MAX_HINT, QuestTrigger::TUTORIAL_BUILD_ARMOR_SMITH},
+	{BuildingType::GRAVEYARD, HintType::HINT_GRAVEYARD, QuestTrigger::NONE},
+	{BuildingType::WEAPON_SMITH, HintType::HINT_WEAPON_SMITH, QuestTrigger::NONE},
+	{BuildingType::TEMPLE, HintType::HINT_TEMPLE, QuestTrigger::NONE},
+	{BuildingType::TRAINER, HintType::HINT_TRAINER, QuestTrigger::NONE},
+	{BuildingType::CASTLE, HintType::HINT_CASTLE, QuestTrigger::NONE},
+	{BuildingType::STATUE, HintType::HINT_STATUE, QuestTrigger::NONE},
+};
+
+void MenuComponentBuildingSelect::AddComponents() {
+	itemListComponent = PrefabFactory::Create<ComponentBaseItemList>(PrefabFactory::COMPONENT_BASE_ITEM_LIST);
+	AddTiles();
+	AddTexts();
+	if(firstSelection >= 0)
+		SelectBuilding(firstSelection);
+	sameClickCount = 0;
+	GameEventManager::instance->Register(this);
+}
+
+// First chosen is what a voucher pays for, unless a building that has room comes later in the list.
+void MenuComponentBuildingSelect::AddTiles() {
+	std::vector<BuildingType> types;
+	float size = ITEM_SIZE_NORMAL;
+	int slots = 8;
+	if(buildingData->bType == BuildingType::EMPTY_CITY) {
+		const bool isShort = GameManager::GetScreenRatio() < SHORT_SCREEN;
+		BuildingManager::AddAllCityBuildingTypes(types);
+		size = isShort ? ITEM_SIZE_SMALL : ITEM_SIZE_NORMAL;
+		slots = isShort ? 10 : 12;
+	} else if(buildingData->bType == BuildingType::EMPTY_OUTSIDE)
+		BuildingManager::AddAllOutsideBuildingTypes(types);
+	itemListComponent->Create(this, width - 2 * spacer, size, size, spacer, slots, scale);
+
+	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	int free = 0, buildable = -1;
+	for(const BuildingType type : types) {
+		const std::shared_ptr<BuildingData> record = RecordFor(type);
+		const bool isPreview = player.GetCityLevel() >= PREVIEW_LEVEL
+			&& (type == BuildingType::STATUE || type == BuildingType::CASTLE);
+		if(player.GetCityLevel() < record->minLevel && !isPreview)
+			continue;
+		const int id = static_cast<int>(tiles.size());
+		const Handle<ItemBuildingSelect> tile = PrefabFactory::Create<ItemBuildingSelect>(PrefabFactory::ITEM_BUILDING_SELECT);
+		tile->Create(record.get(), size, size, menuParent->touchBaseZ, false);
+		tile->SetID(id);
+		itemListComponent->AddItem(tile->object, id);
+		tiles.push_back(tile);
+		if(player.HasFreeBuilding(type))
+			free = id;
+		if(buildable < 0 && CountLeft(type) > 0)
+			buildable = id;
+	}
+	if(!tiles.empty())
+		firstSelection = std::max(free, buildable);
+}
+
+// The best one in the store, or a new one that is only there to be looked at.
+std::shared_ptr<BuildingData> MenuComponentBuildingSelect::RecordFor(BuildingType type) const {
+	std::shared_ptr<BuildingData> best;
+	for(const std::shared_ptr<BuildingData> &bd : GameManager::instance->GetBuildingManager()->buildingList)
+		if(bd->bType == type && bd->isStored && (!best || bd->level > best->level))
+			best = bd;
+	if(best)
+		return best;
+	best = BuildingManager::CreateBuildingDataByType(type);
+	best->Init();
+	return best;
+}
+
+int MenuComponentBuildingSelect::CountLeft(BuildingType type) {
+	return BuildingManager::GetMaxAvailableBuildingCountByType(type)
+		- GameManager::instance->GetBuildingManager()->GetBuildingCountByType(type);
+}
+
+void MenuComponentBuildingSelect::AddTexts() {
+	const float inner = width - 2 * spacer;
+	buttonComponent = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+	buttonComponent->Create(this, 1, 42, inner, spacer, scale);
+	buttonComponent->AddButton(EventType::GAME_EVENT_SELECT_BUILDING, {}, 0, LocalizationManager::GetText("SELECT"), true, true,
+		Currency::GOLD);
+	AddRow(buttonComponent);
+	detailText = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
+	detailText->Create("...", 32, inner, spacer);
+	AddRow(detailText);
+	selectText = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
+	selectText->Create("...", 40, spacer);
+	AddRow(selectText);
+	AddRow(itemListComponent);
+	const Handle<ComponentText> headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
+	headline->Create(LocalizationManager::GetText("SELECT_A_BUILDING"), 42, spacer);
+	AddRow(headline);
+}
+
+BuildingData *MenuComponentBuildingSelect::GetSelected() const {
+	return selectedId >= 0 ? tiles[static_cast<size_t>(selectedId)]->buildingData.get() : nullptr;
+}
+
+std::string MenuComponentBuildingSelect::GetBuildingText(int i) const {
+	const BuildingData &bd = *tiles[static_cast<size_t>(i)]->buildingData;
+	if(GameManager::instance->GetPlayerData()->GetCityLevel() < bd.minLevel)
+		return bd.GetBuildingName();
+	return bd.GetBuildingName() + ", " + LocalizationManager::GetText("LEVEL") + " " + std::to_string(bd.level);
+}
+
+std::string MenuComponentBuildingSelect::GetDescriptionText(int i) const {
+	return tiles[static_cast<size_t>(i)]->buildingData->GetBuildingDescription();
+}
+
+void MenuComponentBuildingSelect::OnObjectClicked(SceneObject *object) {
+	if(const ItemBuildingSelect *tile = object->Get<ItemBuildingSelect>())
+		SelectBuilding(tile->GetID());
+}
+
+void MenuComponentBuildingSelect::SelectBuilding(int i) {
+	if(i == selectedId) {
+		++sameClickCount;
+		if(sameClickCount > 1 || clickDifference < DOUBLE_TAP_SECONDS) {
+			ConfirmSelection();
+			clickDifference = 0;
+		}
+		return;
+	}
+	if(selectedId >= 0)
+		tiles[static_cast<size_t>(selectedId)]->SetSelectedIndicator(false);
+	selectedId = i;
+	tiles[static_cast<size_t>(i)]->SetSelectedIndicator(true);
+	selectText->SetText(GetBuildingText(i));
+	detailText->SetText(GetDescriptionText(i));
+	UpdateButton(*GetSelected());
+	UpdateHeight();
+	sameClickCount = 1;
+	clickDifference = 0;
+}
+
+// What it costs, or why it can't be had.
+void MenuComponentBuildingSelect::UpdateButton(BuildingData &bd) {
+	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	std::string text;
+	int price = bd.purchasePrice;
+	bool showsPrice = false;
+	if(CountLeft(bd.bType) <= 0) {
+		text = LocalizationManager::GetText("BUILDING_LIMIT_REACHED");
+		price = UNAFFORDABLE;
+	} else if(bd.isStored) {
+		text = LocalizationManager::GetText("BUILDING_IS_STORED");
+		price = bd.purchasePrice = 0;
+	} else if(player.HasFreeBuilding(bd.bType)) {
+		text = LocalizationManager::GetText("BUY_FOR_FREE");
+		price = bd.purchasePrice = 0;
+	} else if(player.GetCityLevel() < bd.minLevel) {
+		text = Fill(LocalizationManager::GetText("BUILDING_AVAILABLE_AT_LEVEL"), "$NUMBER", bd.minLevel);
+		price = bd.purchasePrice = UNAFFORDABLE;
+	} else {
+		text = LocalizationManager::GetText("BUY_FOR") + " " + HUDManager::GetNumberText(price);
+		showsPrice = true;
+	}
+	buttonComponent->SetText(0, text);
+	buttonComponent->SetIconVisiblity(0, showsPrice);
+	buttonComponent->SetPrice(0, price, Currency::GOLD);
+}
+
+void MenuComponentBuildingSelect::ConfirmSelection() {
+	BuildingData *selected = GetSelected();
+	if(!selected || isPlaced)
+		return;
+	const BuildingType type = selected->bType;
+	if(selected->isStored)
+		PlaceStored(*selected);
+	else if(CountLeft(type) > 0 && GameManager::instance->GetPlayerData()->GetGold() >= selected->purchasePrice)
+		PlaceNew(*selected);
+	else
+		return;
+	isPlaced = true;
+	FinishPlacing(type);
+}
+
+void MenuComponentBuildingSelect::PlaceStored(BuildingData &bd) {
+	bd.isStored = false;
+	bd.isClosed = false;
+	bd.buildingSlotID = 0;
+	GameManager::instance->GetBuildingManager()->CreateBuilding(buildingData->positionX, buildingData->positionY, &bd, false);
+}
+
+void MenuComponentBuildingSelect::PlaceNew(const BuildingData &bd) {
+	const GameManager &game = *GameManager::instance;
+	BuildingManager &buildings = *game.GetBuildingManager();
+	if(bd.purchasePrice == 0)
+		game.GetPlayerData()->RemoveFreeBuilding(bd.bType, 1);
+	buildings.CreateBuilding(buildingData->positionX, buildingData->positionY, bd.bType, 0, false);
+	game.GetPlayerData()->RemoveGold(bd.purchasePrice);
+	for(const auto &entry : CONSEQUENCES)
+		if(entry.type == bd.bType && entry.hint != HintType::HINT_MAX_HINT)
+			game.GetHintManager()->SolveHint(entry.hint);
+	if(buildings.GetBuildingCountByType(bd.bType) == 2)
+		game.GetHintManager()->SolveHint(HintType::HINT_MULTIPLE_BUILDINGS);
+}
+
+void MenuComponentBuildingSelect::FinishPlacing(BuildingType type) {
+	const GameManager &game = *GameManager::instance;
+	game.GetTutorialManager()->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_FREE_CITY_FIELD);
+	game.GetTutorialManager()->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_FREE_HIDDEN_FIELD);
+	game.GetBuildingManager()->RemoveBuilding(buildingData.get());
+	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ);
+	for(const auto &entry : CONSEQUENCES)
+		if(entry.type == type && entry.trigger != QuestTrigger::NONE)
+			game.GetQuestManager()->TriggerQuestTriggerEvent(entry.trigger);
+	if(type == BuildingType::STATUE)
+		game.GetAchievementManager()->PlaceStatue();
+}
+
+void MenuComponentBuildingSelect::OnEventReceived(const GameEvent &event) {
+	if(event.eventType == EventType::GAME_EVENT_SELECT_BUILDING)
+		ConfirmSelection();
+}
+
+void MenuComponentBuildingSelect::Update(float seconds) {
+	MenuBaseComponent::Update(seconds);
+	clickDifference += seconds;
+}
+
+void MenuComponentBuildingSelect::Dispose() {
+	MenuBaseComponent::Dispose();
+	GameEventManager::instance->Unregister(this);
+}

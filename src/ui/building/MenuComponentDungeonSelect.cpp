@@ -1,0 +1,225 @@
+#include "ui/building/MenuComponentDungeonSelect.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
+#include "engine/Templates.h"
+#include "later/QuestManager.h"
+#include "later/TutorialManager.h"
+#include "later/TutorialPointer.h"
+#include "shell/GameEventManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "shell/SoundManager.h"
+#include "town/HeroManager.h"
+#include "ui/building/Grid.h"
+#include "ui/building/ItemInventoryItem.h"
+#include "ui/toolkit/BaseMenu.h"
+#include "ui/toolkit/ComponentText.h"
+
+#include <algorithm>
+#include <tuple>
+
+static const TemplateOf<MenuComponentDungeonSelect> TEMPLATE(PrefabFactory::MENU_COMPONENT_DUNGEON_SELECT);
+
+static constexpr float ITEM_SIZE = 120;
+static constexpr float HEADER_FONT_SIZE = 35;
+static constexpr int FEWEST_SLOTS = 2;
+static constexpr float BOSS_CHECK_SECONDS = 1;
+static constexpr float HAND_TURN = 270;
+static constexpr float HAND_HEIGHT = 160;
+
+// Each dungeon draws on two farms, and each farm feeds two dungeons.
+static constexpr struct {
+	BuildingType dungeon, farms[2];
+} FARMS[] = {
+	{BuildingType::DUNGEON_1, {BuildingType::GOBLIN_FARM, BuildingType::GRAVEYARD}},
+	{BuildingType::DUNGEON_2, {BuildingType::GRAVEYARD, BuildingType::QUARRY}},
+	{BuildingType::DUNGEON_3, {BuildingType::QUARRY, BuildingType::FIRE_PIT}},
+	{BuildingType::DUNGEON_4, {BuildingType::FIRE_PIT, BuildingType::GOBLIN_FARM}},
+};
+
+void MenuComponentDungeonSelect::CreateMonsterSelectWithBox(BaseMenu *menu, float h) {
+	isMonsterSelect = true;
+	CreateWithBox(menu, MENU_WOODEN_BOX, h, true);
+}
+
+void MenuComponentDungeonSelect::CreateLootSelectWithBox(BaseMenu *menu, float h) {
+	isMonsterSelect = false;
+	CreateWithBox(menu, MENU_WOODEN_BOX, h, true);
+}
+
+void MenuComponentDungeonSelect::AddComponents() {
+	itemListComponent = PrefabFactory::Create<ComponentBaseItemList>(PrefabFactory::COMPONENT_BASE_ITEM_LIST);
+	CreateGrid();
+	AddRow(itemListComponent);
+	const Handle<ComponentText> header = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
+	header->Create(LocalizationManager::GetText(isMonsterSelect ? "YOUR_MONSTER" : "YOUR_LOOT"), HEADER_FONT_SIZE, spacer);
+	AddRow(header);
+	UpdateInventoryList(0);
+	GameEventManager::instance->Register(this);
+}
+
+void MenuComponentDungeonSelect::UpdateComponents() {
+	MenuBaseComponent::UpdateComponents();
+	itemListComponent->RemoveAllSlots();
+	CreateGrid();
+	UpdateInventoryList(0);
+	ForceHeightCorrection();
+	UpdateBasePositions();
+}
+
+std::vector<BuildingData *> MenuComponentDungeonSelect::FeedingBuildings() const {
+	const auto feeds = [&](const BuildingData &bd) {
+		if(!isMonsterSelect)
+			return bd.bType == BuildingType::JUNK_FACTORY;
+		const auto entry = std::ranges::find(FARMS, buildingData->bType, [](const auto &farms) { return farms.dungeon; });
+		return entry != std::end(FARMS) && (bd.bType == entry->farms[0] || bd.bType == entry->farms[1]);
+	};
+	std::vector<BuildingData *> buildings;
+	for(const std::shared_ptr<BuildingData> &bd : GameManager::instance->GetBuildingManager()->buildingList)
+		if(feeds(*bd))
+			buildings.push_back(bd.get());
+	return buildings;
+}
+
+// Room for everything that lies there now, or is still being made, and for the bosses.
+void MenuComponentDungeonSelect::CreateGrid() {
+	itemCount = static_cast<int>(GameManager::instance->GetPlayerData()->monsterPool.size());
+	for(const BuildingData *bd : FeedingBuildings())
+		itemCount += static_cast<int>(bd->inventoryList.size());
+	itemCount = std::max(itemCount, FEWEST_SLOTS);
+	const float itemSize = Grid::TileSize(ITEM_SIZE);
+	itemListComponent->Create(this, width - 2 * SPACER, itemSize, itemSize, spacer, itemCount, scale);
+}
+
+// Ready items by kind, then the highest levels and the largest stacks first. Bosses stand before all others, the newest
+// first.
+std::vector<std::shared_ptr<InventoryItemData>> MenuComponentDungeonSelect::GatherItems() const {
+	const auto rank = [](const InventoryItemData &item) { return std::tuple(item.inventoryItem, -item.level, -item.stackSize); };
+	std::vector<std::shared_ptr<InventoryItemData>> items;
+	for(const BuildingData *bd : FeedingBuildings())
+		for(const std::shared_ptr<InventoryItemData> &item : bd->inventoryList)
+			if(item->isReady)
+				items.insert(std::ranges::find_if(items, [&](const auto &other) { return rank(*other) > rank(*item); }), item);
+	if(isMonsterSelect)
+		for(const std::shared_ptr<InventoryItemData> &boss : GameManager::instance->GetPlayerData()->monsterPool)
+			if(boss->isReady)
+				items.insert(items.begin(), boss);
+	return items;
+}
+
+void MenuComponentDungeonSelect::UpdateInventoryList(float updateDelay) {
+	const std::vector<std::shared_ptr<InventoryItemData>> items = GatherItems();
+	Grid::RemoveIf<ItemInventoryItem>(*itemListComponent, updateDelay, [&](const ItemInventoryItem &tile) {
+		return std::ranges::find(items, tile.inventoryItemData) == items.end();
+	});
+	const float itemSize = Grid::TileSize(ITEM_SIZE);
+	for(const std::shared_ptr<InventoryItemData> &item : items) {
+		const auto isShown = [&](const ItemInventoryItem &tile) { return tile.inventoryItemData == item; };
+		const int slot = Grid::FindFreeSlot(*itemListComponent, itemCount);
+		if(slot < 0 || Grid::Find<ItemInventoryItem>(*itemListComponent, isShown))
+			continue;
+		const Handle<ItemInventoryItem> tile = PrefabFactory::Create<ItemInventoryItem>(PrefabFactory::ITEM_INVENTORY_ITEM);
+		tile->Create(item.get(), itemSize, itemSize, menuParent->touchBaseZ);
+		itemListComponent->AddItem(tile->object, slot);
+	}
+}
+
+bool MenuComponentDungeonSelect::IsDungeonFull() const {
+	return static_cast<int>(buildingData->inventoryList.size()) >= buildingData->inventorySlotsSize;
+}
+
+void MenuComponentDungeonSelect::OnObjectClicked(SceneObject *object) {
+	const ItemInventoryItem *tile = object->Get<ItemInventoryItem>();
+	if(!tile || IsDungeonFull())
+		return;
+	if(tile->inventoryItemData->IsBoss())
+		GameManager::instance->CreateMenuConfirmSetBoss(tile->inventoryItemData.get());
+	else
+		UseClickedObject(tile->inventoryItemData.get());
+}
+
+// A confirmation may arrive after the dungeon has filled up, so everything is looked at again.
+void MenuComponentDungeonSelect::UseClickedObject(InventoryItemData *iid) {
+	const std::shared_ptr<InventoryItemData> item = Share(iid);
+	if(!item || IsDungeonFull() || !item->isReady)
+		return;
+	GameManager &game = *GameManager::instance;
+	// The farm decides whether to make it anew while the item still has its mark.
+	if(BuildingData *farm = item->currentLocation) {
+		farm->RemoveItem(item.get());
+		item->reproduceMe = false;
+		item->currentLocation = buildingData;
+	} else
+		PlaceBoss(item.get());
+	buildingData->AddItem(item.get());
+	UpdateInventoryList(0);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_INVENTORY_ITEM_ADDED, buildingData);
+	game.GetTutorialManager()->RemoveTutorialPointer(isMonsterSelect ? TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_MONSTER
+		: TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_JUNK);
+	game.GetSoundManager()->PlaySFX(SFX::PLOPP_1);
+	game.GetQuestManager()->TriggerPutIntoDungeonEvent(item.get());
+}
+
+// A boss opens a closed dungeon, and a hero to fight him is looked for at once.
+void MenuComponentDungeonSelect::PlaceBoss(InventoryItemData *iid) {
+	GameManager &game = *GameManager::instance;
+	if(iid->IsBoss()) {
+		++buildingData->bossCount;
+		buildingData->isClosed = false;
+		iid->currentLocation = buildingData;
+		game.GetHeroManager()->spawnForBossCheckDelay = BOSS_CHECK_SECONDS;
+		game.GetSoundManager()->PlaySFX(SFX::BOOST_2);
+	}
+	std::erase_if(game.GetPlayerData()->monsterPool, [&](const auto &boss) { return boss.get() == iid; });
+}
+
+void MenuComponentDungeonSelect::OnEventReceived(const GameEvent &event) {
+	switch(event.eventType) {
+	case EventType::GAME_EVENT_ITEM_MONSTER_READY:
+	case EventType::GAME_EVENT_ITEM_JUNK_READY:
+	case EventType::GAME_EVENT_REQUEST_DUNGEON_SELECT_UPDATE_INVENTORY_LIST:
+		UpdateInventoryList(0);
+		break;
+	case EventType::GAME_EVENT_CONFIRM_SET_BOSS:
+		if(isMonsterSelect)
+			UseClickedObject(event.eventObject.Get<InventoryItemData>());
+		break;
+	default:
+		break;
+	}
+}
+
+void MenuComponentDungeonSelect::Update(float seconds) {
+	MenuBaseComponent::Update(seconds);
+	UpdateTutorialPointer();
+}
+
+// While the story asks for it, a hand points at the first tile; each further task gets a new one.
+void MenuComponentDungeonSelect::UpdateTutorialPointer() {
+	const TutorialManager &tutorial = *GameManager::instance->GetTutorialManager();
+	const bool isAsked = tutorial.currentTutorialPointer == (isMonsterSelect ? TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_MONSTER
+		: TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_JUNK);
+	if(tutorialPointer && (!isAsked || tutorial.currentTutorialTaskCounter != lastCurrentTutorialTaskCounter)) {
+		tutorialPointer->Get<TutorialPointer>()->TriggerRemoveMe();
+		tutorialPointer = nullptr;
+	}
+	if(!isAsked || tutorialPointer)
+		return;
+	lastCurrentTutorialTaskCounter = tutorial.currentTutorialTaskCounter;
+	const Handle<TutorialPointer> hand = PrefabFactory::Create<TutorialPointer>(PrefabFactory::TUTORIAL_POINTER);
+	if(!hand)
+		return;
+	hand->Create(HAND_TURN, TutorialPointer::SHOP);
+	tutorialPointer = hand->object;
+	tutorialPointer->SetParent(itemListComponent->object);
+	const float middle = Grid::TileSize(ITEM_SIZE) / 2;
+	tutorialPointer->SetPosition(middle, middle + HAND_HEIGHT, -5);
+}
+
+void MenuComponentDungeonSelect::Dispose() {
+	MenuBaseComponent::Dispose();
+	GameEventManager::instance->Unregister(this);
+}

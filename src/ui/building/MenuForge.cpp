@@ -1,0 +1,128 @@
+#include "ui/building/MenuForge.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "employees/EmployeeManager.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "later/AchievementManager.h"
+#include "later/MenuComponentAchievements.h"
+#include "later/MenuComponentSpecialOffer.h"
+#include "shell/GameManager.h"
+#include "shell/PrefabFactory.h"
+#include "ui/building/MenuComponentDungeonSelect.h"
+#include "ui/toolkit/MenuBaseComponent.h"
+
+#include <algorithm>
+
+static const TemplateOf<MenuForge> TEMPLATE(PrefabFactory::MENU_FORGE);
+
+static constexpr float INITIAL_HEIGHT = 512;
+static constexpr int SECTION_COUNT = static_cast<int>(MenuElement::MAX_ELEMENT);
+
+// In the order of MenuElement, which is also their order in the menu.
+static constexpr struct {
+	const char *prefab;
+	// Turns to stone in dungeons.
+	bool hasStoneLook;
+	bool hasBackground;
+} SECTIONS[SECTION_COUNT] = {
+	{PrefabFactory::MENU_COMPONENT_INFO_HEADER, false, true},
+	{PrefabFactory::MENU_COMPONENT_STATUE_SELECTION, false, false},
+	{PrefabFactory::MENU_COMPONENT_SPECIAL_OFFER, false, false},
+	{PrefabFactory::MENU_COMPONENT_ACHIEVEMENTS, false, true},
+	{PrefabFactory::MENU_COMPONENT_CUSTOMER_LIST, true, true},
+	{PrefabFactory::MENU_COMPONENT_INVENTORY, true, true},
+	{PrefabFactory::MENU_COMPONENT_DUNGEON_SELECT, false, true},
+	{PrefabFactory::MENU_COMPONENT_DUNGEON_SELECT, false, true},
+	{PrefabFactory::MENU_COMPONENT_AUTO_MOVE, true, true},
+	{PrefabFactory::MENU_COMPONENT_EMPLOYEES, false, true},
+	{PrefabFactory::MENU_COMPONENT_SPECIAL, false, true},
+};
+
+void MenuForge::InitComponents() {
+	ScrollableMenu::InitComponents();
+	const AchievementManager *achievements = GameManager::instance->GetAchievementManager();
+	statueOfferTabSelection = achievements->statueSelectionHighlight + 1;
+	for(int i = 0; i < SECTION_COUNT; ++i) {
+		const auto &[prefab, hasStoneLook, hasBackground] = SECTIONS[i];
+		const Handle<MenuBaseComponent> section = PrefabFactory::Create<MenuBaseComponent>(prefab);
+		section->buildingData = data;
+		switch(static_cast<MenuElement>(i)) {
+		case MenuElement::STATUE_OFFER:
+			section->object->Get<MenuComponentSpecialOffer>()->offerType = UniqueOfferType::STATUE_OFFER_1;
+			section->CreateWithBox(this, MenuBaseComponent::MENU_GOBLIN_BOX, INITIAL_HEIGHT);
+			break;
+		case MenuElement::ACHIEVEMENTS:
+			section->object->Get<MenuComponentAchievements>()->CreateAchievementsWithBox(this, MenuBaseComponent::MENU_WOODEN_BOX,
+				INITIAL_HEIGHT, statueOfferTabSelection);
+			break;
+		case MenuElement::MONSTER_SELECT:
+			section->object->Get<MenuComponentDungeonSelect>()->CreateMonsterSelectWithBox(this, INITIAL_HEIGHT);
+			break;
+		case MenuElement::LOOT_SELECT:
+			section->object->Get<MenuComponentDungeonSelect>()->CreateLootSelectWithBox(this, INITIAL_HEIGHT);
+			break;
+		default: {
+			std::vector<std::string> boxes{MenuBaseComponent::MENU_WOODEN_BOX};
+			if(hasStoneLook)
+				boxes.push_back(MenuBaseComponent::MENU_STONE_BOX);
+			section->CreateWithBox(this, boxes, INITIAL_HEIGHT, hasBackground);
+		}
+		}
+		AddComponent(section);
+	}
+	UpdateComponents(data.get());
+}
+
+void MenuForge::SetBuildingData(BuildingData *bd) {
+	data = Share(bd);
+}
+
+bool MenuForge::ShowsSection(int element) const {
+	const MenuElement kind = static_cast<MenuElement>(element);
+	if(std::ranges::find(data->menuElementList, kind) == data->menuElementList.end())
+		return false;
+	const AchievementManager &achievements = *GameManager::instance->GetAchievementManager();
+	if(kind == MenuElement::STATUE_OFFER)
+		return achievements.statueOfferRunning && statueOfferTabSelection == achievements.lastStatueOffer + 1;
+	if(kind == MenuElement::AUTO_MOVE)
+		return GameManager::instance->GetBuildingManager()->HasActiveCastleEmployee(EmployeeManager::ROYAL_AUTOMOVE);
+	return true;
+}
+
+// Hidden sections learn of the new building too: they go on listening to its news.
+void MenuForge::UpdateComponents(BuildingData *bd) {
+	data = Share(bd);
+	if(!data)
+		return;
+	for(int i = 0; i < static_cast<int>(componentList.size()); ++i) {
+		const Handle<MenuBaseComponent> section = componentList[static_cast<size_t>(i)].component;
+		section->buildingData = data;
+		section->requestHideMe = !ShowsSection(i);
+		if(section->requestHideMe)
+			continue;
+		section->Show();
+		section->UpdateComponents();
+	}
+	contentY = data->lastScrollPositionY;
+}
+
+void MenuForge::Hide() {
+	ScrollableMenu::Hide();
+	if(data)
+		data->lastScrollPositionY = contentY;
+}
+
+void MenuForge::ToggleStatueOffer(bool show) {
+	const size_t place = static_cast<size_t>(MenuElement::STATUE_OFFER);
+	if(!data || data->bType != BuildingType::STATUE || place >= componentList.size())
+		return;
+	const Handle<MenuBaseComponent> section = componentList[place].component;
+	section->requestHideMe = !show;
+	if(show) {
+		section->Show();
+		section->UpdateComponents();
+	} else
+		section->Hide();
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "ui/toolkit/ScrollableMenu.h"
+
+#include <memory>
+
+class BuildingData;
+
+// The menu of a building. There is one, with one section of each kind; it turns to whichever building the player taps.
+class MenuForge : public ScrollableMenu {
+public:
+	void InitComponents() override;
+	void Hide() override;
+	// Stops scrolling but stays where it is: each building has its own place.
+	void ResetScrollPosition() override { scrollSpeed = 0; }
+
+	// Shows another building, with the sections that it has.
+	void UpdateComponents(BuildingData *bd);
+	// Only remembers the building; needed before the menu is made.
+	void SetBuildingData(BuildingData *bd);
+	BuildingData *GetBuildingData() const { return data.get(); }
+	// Shows or hides the offer on the statue's menu at once.
+	void ToggleStatueOffer(bool show);
+	void ToggleStatueOfferTabSelection(int tab) { statueOfferTabSelection = tab; }
+
+private:
+	bool ShowsSection(int element) const;
+
+	std::shared_ptr<BuildingData> data;
+	// The statue whose tab is open, from 1.
+	int statueOfferTabSelection = 1;
+};

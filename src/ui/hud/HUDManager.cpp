@@ -1,0 +1,255 @@
+#include "ui/hud/HUDManager.h"
+
+#include "engine/SceneObject.h"
+#include "engine/Screen.h"
+#include "engine/Templates.h"
+#include "later/TutorialPointer.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "town/CityMapManager.h"
+#include "town/InputControlManager.h"
+#include "ui/toolkit/DefaultButton.h"
+#include "ui/toolkit/Elements.h"
+#include "ui/toolkit/GoldFX.h"
+#include "ui/toolkit/ShinyFX.h"
+#include "ui/toolkit/TiledBar.h"
+#include "ui/toolkit/TiledBox.h"
+
+#include <algorithm>
+
+static const TemplateOf<HUDManager> TEMPLATE(PrefabFactory::HUD_MANAGER);
+
+static constexpr float HUD_DEFAULT_HEIGHT = 320;
+static constexpr float UPPER_SPACING = 72;
+static constexpr float PANEL_WIDTH = 300;
+static constexpr float CURRENCY_HEIGHT = 88;
+static constexpr float HEROES_HEIGHT = 64;
+static constexpr float UNICORN_HEIGHT = 192;
+static constexpr float SPACE_HOLDER = 32;
+static constexpr float SLIDE_SECONDS = 0.15f;
+static constexpr float SLIM_SCREEN = 1.7f;
+static constexpr int DIAMONDS_ASKED_FOR = 100;
+// In the minimised modes the city box shows only the experience bar.
+static constexpr float CITY_HEIGHT[] = {112, 80, 112, 80};
+
+using enum TextAlignment;
+static constexpr const char *NUMBERS = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB;
+
+static Handle<TiledBar> AddBar(SceneObject *parent, Vector3 place, const std::vector<std::string> &looks, float w, float h) {
+	const Handle<TiledBar> bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
+	bar->Create(looks, w, h);
+	bar->object->SetParent(parent);
+	bar->object->SetPosition(place);
+	return bar;
+}
+
+void HUDManager::Create() {
+	GameManager &game = *GameManager::instance;
+	const PlayerData &player = *game.GetPlayerData();
+	visualLevel = player.cityLevel;
+	visualGold = player.gold;
+	visualDiamonds = player.diamonds;
+
+	hudScale = GameManager::GetDefaultScale() - std::max(SLIM_SCREEN - GameManager::GetScreenRatio(), 0.f) * 0.5f;
+	hudWidth = Screen::Width() / hudScale;
+	hudHeight = HUD_DEFAULT_HEIGHT + UPPER_SPACING;
+	hudHolder = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
+	hudHolder->SetParent(object);
+	hudHolder->SetPosition(0, Screen::Height() - hudHeight * hudScale - UPPER_SPACING, CityMapManager::HUD_Z);
+	hudHolder->SetScale(hudScale, hudScale, 1);
+	game.resizeLoadingScene();
+
+	PlaceGroups();
+	AddCityBox();
+	AddHeroBox();
+	AddCurrencies();
+	AddUnicornBox();
+	groups = {cityBox->object, heroBox, diamondBar, goldBar, unicornButton->object};
+	ApplyMode(0, 0, 1);
+	AddBonusBars();
+	if(GameManager::SHOW_FPS)
+		fpsShow = Elements::AddText(cityBox->object, "", {hudWidth - 100, -100, 0}, {.alignment = CENTER, .prefab = NUMBERS});
+	GameEventManager::instance->Register(this);
+}
+
+// Where the lower left corner of each panel is in each mode. What a mode doesn't need stands outside the screen.
+void HUDManager::PlaceGroups() {
+	const float w = hudWidth, h = hudHeight;
+	const float gap = (w - 3 * PANEL_WIDTH - 50 - 4 * SPACE_HOLDER) / 2;
+	const float middle = 364 + gap, right = 746 + 2 * gap;
+	places[CITY] = {{{SPACE_HOLDER, h - 144, 0}, {SPACE_HOLDER, h - 100, 0}, {SPACE_HOLDER, h + 80, 0}, {SPACE_HOLDER, h + 28, 0}}};
+	places[HEROES] = {{{SPACE_HOLDER, h - 224, 0}, {-w, h - 224, 0}, {SPACE_HOLDER, h, 0}, {-w, h, 0}}};
+	places[DIAMONDS] = {{{middle, h - 120, 0}, {middle, h - 104, 0}, {middle, h + 104, 0}, {middle, h + 24, 0}}};
+	places[GOLD] = {{{middle, h - 224, 0}, {right, h - 104, 0}, {middle, h, 0}, {right, h + 24, 0}}};
+	places[UNICORN_BOX] = {{{right, h - 224, 0}, {w + SPACE_HOLDER, h - 224, 0}, {right, h, 0}, {w + SPACE_HOLDER, h - 96, 0}}};
+}
+
+Handle<DefaultButton> HUDManager::AddButton(SceneObject *parent, Vector3 place, float scale, const char *icon, float size,
+		float border) {
+	const Handle<DefaultButton> button = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
+	button->object->SetParent(parent);
+	button->object->SetPosition(place);
+	button->object->SetScale(scale, scale, 1);
+	SceneObject *picture = Elements::AddSprite(button->object, icon, {0, 0, 0});
+	button->CreateDynamic(picture, size, size, hudScale, InputControlManager::HUD_INPUT_Z, border, true);
+	button->AddSwitchableComponent(picture);
+	return button;
+}
+
+void HUDManager::AddCityBox() {
+	cityBox = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
+	cityBox->Create({"HUD/default_HUD_alpha_box"}, PANEL_WIDTH, CITY_HEIGHT[0]);
+	SceneObject *box = cityBox->object;
+	box->SetParent(hudHolder);
+	configButton = AddButton(box, {28, 88, -1.5f}, 0.6f, "GFX/HUD/button_rounded_option", 64, 4);
+	configButton->SetClickEvent(EventType::GAME_EVENT_OPEN_CONFIG_MENU);
+	cityHeaderText = Elements::AddText(box, "", {164, 86, -0.3f}, {.size = 30, .alignment = CENTER});
+	AddBar(box, {16, 16, -1.1f}, {"HUD/default_white_outline_bar"}, 268, 48);
+	levelInnerBar = Elements::AddSprite(box, "GFX/HUD/yellow32x32", {20, 40, -1.2f});
+	experience.text = Elements::AddText(box, "", {150, 42, -1.3f}, {.size = LocalizationManager::IsChinese() ? 23.f : 26.f,
+		.alignment = CENTER, .face = {0, 0, 0, 1}, .outline = {1, 1, 1, 0.75f}});
+	UpdateLevelText();
+}
+
+void HUDManager::AddHeroBox() {
+	heroBox = AddBar(hudHolder, {}, {"HUD/default_HUD_alpha_bar"}, PANEL_WIDTH, HEROES_HEIGHT)->object;
+	heroListButton = AddButton(heroBox, {276, 32, -0.2f}, 0, "GFX/HUD/button_rounded_list", 64, 4);
+	heroListButton->SetClickEvent(EventType::GAME_EVENT_SHOW_HERO_LIST);
+	SceneObject *people = Elements::AddSprite(heroBox, "GFX/HUD/people", {48, 32, -0.4f}, 0.75f);
+	bossModeIcon = PrefabFactory::Create<ShinyFX>(PrefabFactory::SHINY_FX);
+	bossModeIcon->Create(3, 0.7f);
+	bossModeIcon->object->SetParent(people);
+	bossModeIcon->object->SetPosition(0, 0, 0.1f);
+	bossModeIcon->SetVisible(false);
+	const Elements::TextStyle count{.size = 34, .alignment = CENTER, .prefab = NUMBERS};
+	heroes.text = Elements::AddText(heroBox, "", {}, count);
+	cityVisitorMaxText = Elements::AddText(heroBox, "", {}, count);
+	UpdateHeroes();
+}
+
+void HUDManager::AddCurrencies() {
+	const Elements::TextStyle amount{.size = 35, .prefab = NUMBERS};
+	diamondBar = AddBar(hudHolder, {}, {"HUD/default_HUD_alpha_bar_h88"}, PANEL_WIDTH, CURRENCY_HEIGHT)->object;
+	Elements::AddSprite(diamondBar, "GFX/HUD/diamond", {44, 44, -0.1f}, 0.55f);
+	diamonds.text = Elements::AddText(diamondBar, GetNumberText(visualDiamonds), {104, 44, -0.1f}, amount);
+	addDiamondsButton = AddButton(diamondBar, {PANEL_WIDTH, 44, -0.1f}, 0.7f, "GFX/HUD/button_diamonds", 88, 1);
+	addDiamondsButton->SetClickEvent(EventType::GAME_EVENT_ADD_DIAMONDS, DIAMONDS_ASKED_FOR);
+	goldBar = AddBar(hudHolder, {}, {"HUD/default_HUD_alpha_bar_h88"}, PANEL_WIDTH, CURRENCY_HEIGHT)->object;
+	Elements::AddSprite(goldBar, "GFX/HUD/gold_128", {44, 44, -0.1f}, 0.5f);
+	gold.text = Elements::AddText(goldBar, GetNumberText(visualGold), {104, 44, -0.1f}, amount);
+}
+
+void HUDManager::AddUnicornBox() {
+	unicornButton = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
+	unicornButton->object->SetParent(hudHolder);
+	const Handle<TiledBox> box = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
+	box->Create({"HUD/default_HUD_alpha_box"}, PANEL_WIDTH, UNICORN_HEIGHT);
+	unicornBox = box->object;
+	unicornBox->SetParent(unicornButton->object);
+	unicornButton->CreateDynamic(unicornBox, PANEL_WIDTH, UNICORN_HEIGHT, hudScale, InputControlManager::HUD_INPUT_Z);
+	unicornButton->SetClickEvent(EventType::GAME_EVENT_UNICORN_CHECK_GET_HEROES);
+	unicornButton->AddSwitchableComponent(unicornBox);
+
+	const Elements::TextStyle small{.size = 35, .face = {0.9f, 0.9f, 0.9f, 1}, .scale = 10};
+	unicornImage = Elements::AddSprite(unicornBox, "GFX/HUD/unicorn", {64, 128, -0.2f}, 0.75f);
+	unicornFoodImage = Elements::AddSprite(unicornBox, "GFX/HUD/hud_candy_112", {74, 140, -0.2f}, 0.8f);
+	unicorns.text = Elements::AddText(unicornBox, "", {120, 146, -0.3f}, {.size = 47, .prefab = NUMBERS});
+	unicornCooldownText = Elements::AddText(unicornBox, "", {112, 101, -0.3f}, small);
+	unicornZeroText = Elements::AddText(unicornBox, "0", {58, 101, -0.3f}, small);
+	unicornInviteBar = AddBar(unicornBox, {16, 16, -0.1f}, {"HUD/default_green_bar2", "HUD/default_green_gray_bar2"}, 268, 56);
+	unicornInviteIcon = Elements::AddSprite(unicornBox, "GFX/HUD/people", {48, 46, -0.2f}, 0.5f);
+	unicornInviteText = Elements::AddText(unicornBox, LocalizationManager::GetText("INVITE"), {88, 44, -0.3f}, {.size = 28});
+	UpdateUnicornBox();
+}
+
+void HUDManager::AddBonusBars() {
+	const Vector3 outside{hudWidth + SPACE_HOLDER, hudHeight - 304, 0};
+	doubleGoldBar = AddBar(hudHolder, outside, {"HUD/default_HUD_alpha_bar"}, 280, 64);
+	Elements::FitSprite(*Elements::AddSprite(doubleGoldBar->object, "GFX/HUD/gold_2x", {32, 32, -0.1f}), 64);
+	doubleGoldText = Elements::AddText(doubleGoldBar->object, "", {232, 32, -0.1f}, {.alignment = RIGHT, .prefab = NUMBERS});
+	doubleGoldEarnBar = AddBar(hudHolder, outside, {"HUD/default_brown_bar"}, 200, 52);
+	doubleGoldEarnIcon = Elements::AddSprite(doubleGoldEarnBar->object, "GFX/HUD/gold_64", {92, 26, -0.1f}, 0.6f);
+	doubleGoldEarnText = Elements::AddText(doubleGoldEarnBar->object, "", {92, 26, -0.1f},
+		{.size = 28, .alignment = RIGHT, .prefab = NUMBERS});
+}
+
+void HUDManager::OnFirstFrame() {
+	GameEventManager::SendEvent(EventType::GAME_EVENT_HUD_STARTED);
+}
+
+void HUDManager::Dispose() {
+	GameEventManager::instance->Unregister(this);
+	for(const Handle<DefaultButton> &button : {configButton, heroListButton, addDiamondsButton, unicornButton})
+		button->Dispose();
+	object->Destroy();
+}
+
+float HUDManager::GetHudHeight() const {
+	return hudHeight * hudScale;
+}
+
+float HUDManager::GetMinimizedHudHeight() const {
+	return UPPER_SPACING + (CURRENCY_HEIGHT + SPACE_HOLDER) * hudScale;
+}
+
+void HUDManager::SetDisplayMode(int mode, bool instant) {
+	if(mode == targetDisplayMode)
+		return;
+	targetDisplayMode = mode;
+	toggleDisplayModeStatus = instant ? 1 : 0;
+	if(mode == 1 || mode == 3)
+		SetCityElementsVisible(false);
+}
+
+// What works only in the full HUD.
+void HUDManager::SetCityElementsVisible(bool visible) {
+	cityHeaderText->SetActive(visible);
+	for(const Handle<DefaultButton> &button : {configButton, heroListButton}) {
+		button->object->SetActive(visible);
+		if(visible)
+			button->Show();
+		else
+			button->Hide();
+	}
+}
+
+void HUDManager::ApplyMode(int from, int to, float progress) {
+	const auto between = [&](float a, float b) { return a * (1 - progress) + b * progress; };
+	for(size_t i = 0; i < GROUPS; ++i) {
+		const Vector3 &a = places[i][static_cast<size_t>(from)], &b = places[i][static_cast<size_t>(to)];
+		groups[i]->SetPosition(between(a.x, b.x), between(a.y, b.y), 0);
+	}
+	cityBox->SetHeight(between(CITY_HEIGHT[from], CITY_HEIGHT[to]));
+}
+
+// A request that comes back to the old mode in the middle of a slide puts everything straight back.
+void HUDManager::SlideDisplayMode(float seconds) {
+	if(displayMode == targetDisplayMode && toggleDisplayModeStatus >= 1)
+		return;
+	toggleDisplayModeStatus = displayMode == targetDisplayMode ? 1 : std::min(toggleDisplayModeStatus + seconds / SLIDE_SECONDS, 1.f);
+	ApplyMode(displayMode, targetDisplayMode, toggleDisplayModeStatus);
+	if(toggleDisplayModeStatus < 1)
+		return;
+	displayMode = targetDisplayMode;
+	SetCityElementsVisible(displayMode == 0);
+}
+
+void HUDManager::AddTutorialPointer() {
+	if(tutorialPointer)
+		return;
+	const Handle<TutorialPointer> hand = PrefabFactory::Create<TutorialPointer>(PrefabFactory::TUTORIAL_POINTER);
+	if(!hand)
+		return;
+	hand->Create(90, TutorialPointer::HUD_UNICORN_FETCH);
+	tutorialPointer = hand->object;
+	tutorialPointer->SetParent(unicornButton->object);
+	tutorialPointer->SetPosition(150, -48, -0.5f);
+}
+
+void HUDManager::RemoveTutorialPointer() {
+	if(tutorialPointer)
+		tutorialPointer->Get<TutorialPointer>()->TriggerRemoveMe();
+	tutorialPointer = nullptr;
+}

@@ -1,0 +1,327 @@
+// What moves in the HUD from frame to frame: numbers that count, bars that fill and slide, coins that fly.
+
+#include "ui/hud/HUDManager.h"
+
+#include "engine/Chance.h"
+#include "engine/SceneObject.h"
+#include "later/TutorialManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "town/HeroManager.h"
+#include "ui/toolkit/DefaultButton.h"
+#include "ui/toolkit/Elements.h"
+#include "ui/toolkit/GoldFX.h"
+#include "ui/toolkit/ShinyFX.h"
+#include "ui/toolkit/TiledBar.h"
+
+#include <algorithm>
+#include <cmath>
+
+static constexpr float PULSE_SECONDS = 0.4f;
+static constexpr float PULSE_STRENGTH = 1.33f;
+// Numbers move by one part of so many a frame and by one more, but not by more than the cap.
+static constexpr int COUNT_PARTS = 13;
+static constexpr int GOLD_CAP = 1337;
+static constexpr int DIAMOND_CAP = 73;
+static constexpr int XP_PARTS = 23;
+static constexpr float XP_BAR_WIDTH = 260;
+static constexpr float WHITE_SIZE = 32;
+static constexpr float SLIDE_SECONDS = 0.15f;
+static constexpr float BONUS_BAR_WIDTH = 280;
+static constexpr float BONUS_OVERHANG = 16;
+static constexpr float SMALLEST_EARN_BAR = 180;
+static constexpr int MOST_COINS = 50;
+static constexpr int GOLD_A_COIN = 10;
+static constexpr float HERO_LIST_SCALE = 0.6f;
+
+static void Place(const Handle<SceneObject> &object, Vector3 place, bool isShown = true) {
+	object->SetPosition(place);
+	object->SetActive(isShown);
+}
+
+void HUDManager::Pulse::Start() {
+	if(timer <= 0)
+		timer = PULSE_SECONDS;
+}
+
+void HUDManager::Pulse::Update(float seconds) {
+	if(timer <= 0)
+		return;
+	timer = std::max(timer - seconds, 0.f);
+	const float swelling = timer > 0.66f * PULSE_SECONDS ? PULSE_SECONDS - timer : std::max(timer - 0.33f * PULSE_SECONDS, 0.f);
+	const float scale = Elements::TEXT_SCALE * (1 + PULSE_STRENGTH * swelling);
+	text->SetScale(scale, scale, 1);
+}
+
+void HUDManager::OnEventReceived(const GameEvent &event) {
+	switch(event.eventType) {
+	case EventType::GAME_EVENT_UNICORN_START_TELL_UNICORN:
+		unicornFetchStatus = UnicornFetchStatus::AWAY;
+		break;
+	case EventType::GAME_EVENT_UNICORN_START_RETURN_UNICORN:
+		unicornFetchStatus = UnicornFetchStatus::READY;
+		break;
+	case EventType::GAME_EVENT_LEVEL_UP: {
+		// The level-up may be tapped away before the bar has run through.
+		const PlayerData &player = *GameManager::instance->GetPlayerData();
+		maxVisitorChanged = true;
+		visualLevel = player.cityLevel;
+		visualXPBar = player.cityLevelXPLong - visualXPMissing;
+		UpdateLevelText();
+		break;
+	}
+	default:
+		break;
+	}
+}
+
+void HUDManager::Update(float seconds) {
+	Behaviour::Update(seconds);
+	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	SlideDisplayMode(seconds);
+	if(CountTowards(visualGold, player.gold, GOLD_CAP, gold))
+		gold.text->AddText().SetText(GetNumberText(visualGold));
+	if(CountTowards(visualDiamonds, player.diamonds, DIAMOND_CAP, diamonds))
+		diamonds.text->AddText().SetText(GetNumberText(visualDiamonds));
+	if(visualVisitors < player.heroCount)
+		heroes.Start();
+	UpdateUnicornSends();
+	UpdateExperience(seconds);
+	UpdateBonusBars(seconds);
+	for(Pulse *pulse : {&experience, &diamonds, &gold, &heroes, &unicorns})
+		pulse->Update(seconds);
+	UpdateInviteBar();
+	UpdateHeroListButton(seconds);
+	UpdateBossMode(seconds);
+	if(fpsShow) {
+		fpsData[fpsCounter++ % fpsData.size()] = seconds;
+		float sum = 0;
+		for(const float frame : fpsData)
+			sum += frame;
+		fpsShow->AddText().SetText(std::to_string(static_cast<int>(static_cast<float>(fpsData.size()) / sum)));
+	}
+}
+
+// Only gains pulse, and only they are capped.
+bool HUDManager::CountTowards(int &shown, int real, int cap, Pulse &pulse) const {
+	if(shown == real)
+		return false;
+	if(shown < real) {
+		shown += std::min((real - shown) / COUNT_PARTS, cap) + 1;
+		pulse.Start();
+	} else
+		shown += (real - shown) / COUNT_PARTS - 1;
+	return true;
+}
+
+// Gains are counted where the player sees the box.
+void HUDManager::UpdateUnicornSends() {
+	const int sends = GameManager::instance->GetPlayerData()->sendUnicorn;
+	if(visualUnicorns == sends || (visualUnicorns < sends && displayMode != 0))
+		return;
+	if(visualUnicorns < sends)
+		unicorns.Start();
+	visualUnicorns += visualUnicorns < sends ? 1 : -1;
+	UpdateUnicornBox();
+}
+
+void HUDManager::UpdateExperience(float seconds) {
+	int64_t step = 1;
+	if(visualXPMissing >= 1) {
+		const int64_t cap = PlayerData::GetXPForLevel(visualLevel) / 10;
+		step = visualXPMissing / XP_PARTS >= cap ? cap : visualXPMissing / XP_PARTS + 1;
+		visualXPBar += step;
+		visualXPNumber += step;
+		visualXPMissing -= step;
+		experience.Start();
+		innerBarColorStatus = std::min(innerBarColorStatus + seconds, 1.f);
+		UpdateLevelBar();
+	}
+	if(innerBarColorStatus <= 0)
+		return;
+	if(step == 1 || visualXPBar == GameManager::instance->GetPlayerData()->cityLevelXPLong)
+		innerBarColorStatus = std::max(innerBarColorStatus - 2 * seconds, 0.f);
+	levelInnerBar->GetSprite().SetColor({1, 1 - 0.2f * innerBarColorStatus, 1 - 0.4f * innerBarColorStatus, 1});
+}
+
+void HUDManager::UpdateLevelText() {
+	cityHeaderText->AddText().SetText(LocalizationManager::GetText("LEVEL") + " " + std::to_string(visualLevel));
+	UpdateLevelBar();
+}
+
+void HUDManager::UpdateLevelBar() {
+	const int64_t size = PlayerData::GetXPForLevel(visualLevel);
+	if(visualXPBar >= size) {
+		visualXPBar -= size;
+		++visualLevel;
+		UpdateLevelText();
+		return;
+	}
+	const float length = XP_BAR_WIDTH * std::clamp(static_cast<float>(visualXPBar) / static_cast<float>(size), 0.f, 1.f);
+	levelInnerBar->SetPosition(20 + length / 2, 40, -1.2f);
+	levelInnerBar->SetScale(length / WHITE_SIZE, 1.25f, 1);
+	experience.text->AddText().SetText(GetNumberText(visualXPNumber) + " " + LocalizationManager::GetText("RP"));
+}
+
+// "3/8", together in the middle of the bar; green when the town is full.
+void HUDManager::UpdateHeroes() {
+	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const int most = player.GetMaxHeroCount();
+	Text &count = heroes.text->AddText();
+	count.SetText(std::to_string(player.heroCount));
+	count.SetColor(player.heroCount < most ? Color{1, 1, 1, 1} : Color{0.5f, 1, 0.5f, 1});
+	cityVisitorMaxText->AddText().SetText("/" + std::to_string(most));
+	heroes.text->SetPosition(150 - Elements::TextWidth(*cityVisitorMaxText) / 2, 32, -0.3f);
+	cityVisitorMaxText->SetPosition(150 + Elements::TextWidth(*heroes.text) / 2, 32, -0.3f);
+}
+
+// Without a call left the unicorn runs on candy, if there is any.
+void HUDManager::UpdateUnicornBox() {
+	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const bool isOnCandy = visualUnicorns <= 0 && player.unicornFood != 0;
+	unicornFoodImage->SetActive(isOnCandy);
+	unicornZeroText->SetActive(isOnCandy);
+	const float scale = isOnCandy ? 0.375f : 0.75f;
+	unicornImage->SetScale(scale, scale, 1);
+	if(isOnCandy) {
+		unicorns.text->AddText().SetText(std::to_string(player.unicornFood));
+		unicornImage->SetPosition(36, 100, -0.2f);
+	} else {
+		const int most = player.sendUnicornMax;
+		const std::string count = std::to_string(visualUnicorns);
+		unicorns.text->AddText().SetText(visualUnicorns > most ? count : count + "/" + std::to_string(most));
+		const bool isWaiting = visualUnicorns < most;
+		unicorns.text->SetPosition(120, isWaiting ? 146 : 126, -0.3f);
+		Place(unicornCooldownText, {112, 101, -0.3f}, isWaiting);
+		unicornImage->SetPosition(64, 128, -0.2f);
+	}
+	UpdateUnicornCountdown();
+}
+
+void HUDManager::UpdateUnicornCountdown() {
+	const float seconds = GameManager::instance->GetPlayerData()->sendUnicornCooldown;
+	unicornCooldownText->AddText().SetText(LocalizationManager::GetText("PLUS_ONE_IN") + CountdownToString(static_cast<int>(seconds)));
+}
+
+void HUDManager::UpdateInviteBar() {
+	const GameManager &game = *GameManager::instance;
+	const int count = game.GetPlayerData()->heroCount;
+	const int most = game.GetPlayerData()->GetMaxHeroCount();
+	const bool isChanged = unicornFetchStatusVisible != unicornFetchStatus || visualVisitors != count || maxVisitorChanged;
+	visualVisitors = count;
+	if(!isChanged)
+		return;
+
+	const bool isAway = unicornFetchStatus == UnicornFetchStatus::AWAY;
+	std::string text;
+	bool isShown = true;
+	if(isAway) {
+		const TutorialManager *tutorial = game.GetTutorialManager();
+		isShown = tutorial && tutorial->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP);
+		text = isShown ? LocalizationManager::GetText("ON_THE_WAY") : "";
+	} else if(count < most) {
+		text = LocalizationManager::GetText("INVITE");
+		unicornFetchStatus = UnicornFetchStatus::READY;
+	} else {
+		text = LocalizationManager::GetText("FULL") + " (" + std::to_string(count) + "/" + std::to_string(most) + ")";
+		unicornFetchStatus = UnicornFetchStatus::FULL;
+	}
+	unicornInviteText->AddText().SetText(text);
+	unicornInviteText->SetPosition(isAway ? 28 : 88, isAway ? 40 : 42, -0.3f);
+	unicornInviteIcon->SetActive(!isAway);
+	unicornInviteBar->object->SetActive(isShown);
+	unicornInviteBar->SetVariation(unicornFetchStatus == UnicornFetchStatus::READY ? 0 : 1);
+	maxVisitorChanged = false;
+	unicornFetchStatusVisible = unicornFetchStatus;
+}
+
+void HUDManager::UpdateHeroListButton(float seconds) {
+	const bool isShown = GameManager::instance->MayShowHeroListButton();
+	heroListScale = isShown ? std::min(heroListScale + seconds, HERO_LIST_SCALE) : std::max(heroListScale - seconds, 0.f);
+	heroListButton->object->SetScale(heroListScale, heroListScale, 1);
+}
+
+void HUDManager::UpdateBossMode(float seconds) {
+	const HeroManager *heroManager = GameManager::instance->GetHeroManager();
+	const bool isOn = heroManager && heroManager->bossMode;
+	if(!isOn && bossModeStatus <= 0)
+		return;
+	bossModeStatus = isOn ? std::min(bossModeStatus + seconds, 1.f) : std::max(bossModeStatus - seconds, 0.f);
+	bossModeIcon->SetVisible(bossModeStatus > 0);
+	bossModeIcon->SetBaseScale(bossModeStatus);
+}
+
+// The time that is left and the gold that waits slide in from the right while the town is on screen.
+void HUDManager::UpdateBonusBars(float seconds) {
+	const GameManager &game = *GameManager::instance;
+	const PlayerData &player = *game.GetPlayerData();
+	const TutorialManager *tutorial = game.GetTutorialManager();
+	const bool isWanted = (player.bonusGoldActive || player.bonusGold >= 1) && targetDisplayMode == 0
+		&& !game.showHeroSelectOverlay && !(tutorial && tutorial->tutorialScreen);
+	const float step = seconds / SLIDE_SECONDS;
+	const auto slide = [&](float &status, bool isIn) {
+		status = isIn ? std::min(status + step, 1.f) : std::max(status - step, 0.f);
+	};
+	slide(doubleGoldStatus, isWanted);
+	slide(doubleGoldEarnStatus, isWanted && player.bonusGold >= 1);
+
+	if(visualDoubleGold != player.bonusGold) {
+		if(visualDoubleGold > player.bonusGold)
+			CreateGoldFX(visualDoubleGold - player.bonusGold);
+		visualDoubleGold = player.bonusGold;
+		doubleGoldEarnText->AddText().SetText(GetNumberText(visualDoubleGold));
+		const float width = std::max(Elements::TextWidth(*doubleGoldEarnText) + 100, SMALLEST_EARN_BAR);
+		doubleGoldEarnBar->SetWidth(width);
+		doubleGoldEarnText->SetPosition(width - 80, 26, -0.1f);
+		doubleGoldEarnIcon->SetPosition(width - 44, 26, -0.1f);
+	}
+	const int left = std::max(player.GetBonusGoldTimeRemaining(), 0);
+	if(visualDoubleTimer != left) {
+		visualDoubleTimer = left;
+		doubleGoldText->AddText().SetText(CountdownToLongString(left));
+	}
+	// Longer times need more of the bar.
+	const float length = BONUS_BAR_WIDTH * (left < 3600 ? 0.85f : left < 36000 ? 0.95f : 1);
+	const float right = hudWidth + BONUS_OVERHANG;
+	doubleGoldBar->object->SetPosition(right - length * doubleGoldStatus, hudHeight - 304, 0);
+	doubleGoldText->SetPosition(length - 48, 32, -0.1f);
+	doubleGoldEarnBar->object->SetPosition(right - doubleGoldEarnBar->GetWidth() * doubleGoldEarnStatus, hudHeight - 352, 0.3f);
+
+	for(const Handle<GoldFX> &coin : goldFXList)
+		if(coin->animationDone && !coin->markedAsUnused) {
+			coin->markedAsUnused = true;
+			--poolUsed;
+		}
+}
+
+// At most one coin for each payout; what is too little for one waits for the next. Many coins in the air thin out the rest.
+void HUDManager::CreateGoldFX(int value) {
+	if(poolUsed >= MOST_COINS)
+		return;
+	if(poolUsed > MOST_COINS / 2) {
+		goldCreationCount /= 10;
+		value /= 2;
+	}
+	goldCreationCount += value;
+	if(goldCreationCount < GOLD_A_COIN)
+		return;
+
+	const auto unused = std::ranges::find_if(goldFXList, [](const Handle<GoldFX> &coin) { return coin->markedAsUnused; });
+	Handle<GoldFX> coin;
+	if(unused != goldFXList.end())
+		coin = *unused;
+	else {
+		coin = PrefabFactory::Create<GoldFX>(PrefabFactory::GOLD_FX);
+		coin->CreateGold();
+		coin->object->SetParent(hudHolder);
+		goldFXList.push_back(coin);
+	}
+	const int spread = 3 * std::min(goldCreationCount, 20) + 20;
+	const float x = static_cast<float>(Chance::Looks().Range(-spread, spread));
+	const float start = std::clamp(x, -30.f, 30.f);
+	coin->SetupForCityMap(x - start);
+	coin->object->SetPosition(doubleGoldEarnBar->object->Position() + Vector3{start + 100, 32, -1});
+	++poolUsed;
+	goldCreationCount -= GOLD_A_COIN;
+}

@@ -1,0 +1,119 @@
+#include "ui/toolkit/AdditionalItemSlot.h"
+
+#include "buildings/BuildingData.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "later/QuestManager.h"
+#include "later/TutorialManager.h"
+#include "later/TutorialPointer.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/Elements.h"
+#include "ui/toolkit/PurchaseDefaultButton.h"
+#include "ui/toolkit/ToggleSpritePrefab.h"
+
+static const TemplateOf<AdditionalItemSlot> TEMPLATE(PrefabFactory::ADDITIONAL_ITEM_SLOT);
+
+static constexpr float PICTURE_SIZE = 128;
+// From here on the amount stands without its unit, and then in a smaller font.
+static constexpr int LONG_AMOUNT = 1000;
+static constexpr int VERY_LONG_AMOUNT = 100'000;
+// The hand recommends only what costs less.
+static constexpr int CHEAP = 300;
+static constexpr float HAND_TURN = 270;
+static constexpr float HAND_HEIGHT = 150;
+
+void AdditionalItemSlot::Create(EventType et, BuildingData *bd, int level, int p, int ap, float w, float h, float sc, float tz) {
+	buildingData = Share(bd);
+	eventType = et;
+	price = p;
+	width = w;
+	height = h;
+	isAvailable = bd->level >= level;
+
+	button = PrefabFactory::Create<PurchaseDefaultButton>(PrefabFactory::PURCHASE_DEFAULT_BUTTON_PREFAB);
+	button->object->SetParent(object);
+	button->object->SetPosition(0, 0, -0.1f);
+	button->object->SetScale(w / PICTURE_SIZE, h / PICTURE_SIZE, 1);
+	const Handle<ToggleSpritePrefab> plus = PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
+	plus->Create(isAvailable ? "GFX/HUD/shop_plus2_128" : "GFX/HUD/shop_plus2_disabled1_128");
+	plus->AddVariation(isAvailable ? "GFX/HUD/shop_plus2_unselected_128" : "GFX/HUD/shop_plus2_disabled1_128");
+	plus->object->SetParent(button->object);
+
+	const bool isChinese = LocalizationManager::IsChinese();
+	const bool isVeryLong = ap >= VERY_LONG_AMOUNT;
+	std::string amount = HUDManager::GetNumberText(ap);
+	if(ap < LONG_AMOUNT)
+		amount += " " + LocalizationManager::GetText("RP");
+	SceneObject *apText = Elements::AddText(plus->object, amount, {64, 26, -0.1f},
+		{.size = isChinese ? (isVeryLong ? 17.f : 20.f) : isVeryLong ? 20.f : 24.f, .alignment = TextAlignment::CENTER,
+		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.1f, 0.1f, 0.1f, isChinese ? 1 : 0.75f}});
+
+	button->CreateDynamic(plus->object, PICTURE_SIZE, PICTURE_SIZE, sc * w / PICTURE_SIZE, tz + 1);
+	button->SetClickEvent(eventType);
+	button->AddSwitchableComponent(plus->object);
+	button->AddSwitchableComponent(apText);
+	button->SetCosts(price, Currency::GOLD);
+	if(!GameManager::instance->IsMenuForgeActive(bd))
+		button->Hide();
+}
+
+void AdditionalItemSlot::Dispose() {
+	button->Dispose();
+}
+
+void AdditionalItemSlot::Hide() {
+	button->Hide();
+}
+
+void AdditionalItemSlot::Show() {
+	button->Show();
+}
+
+// In the story a free slot is pointed at when its list is to grow; later, any cheap one that the player can pay.
+bool AdditionalItemSlot::IsPointedAt() const {
+	const GameManager &game = *GameManager::instance;
+	const BuildingType type = buildingData->bType;
+	const bool isInventory = eventType == EventType::GAME_EVENT_ADD_INVENTORY_SLOT;
+	switch(game.GetTutorialManager()->currentTutorialPointer) {
+	case TutorialPointerTarget::POINT_TO_DUNGEON_EXPAND_INVENTORY:
+		return type == BuildingType::DUNGEON_1 && isInventory && price == 0;
+	case TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_INVENTORY:
+		return type == BuildingType::TAVERN && isInventory && price == 0;
+	case TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT:
+		return type == BuildingType::TAVERN && !isInventory && price == 0;
+	case TutorialPointerTarget::POINT_TO_IMPROVE_BUILDINGS:
+		return price < CHEAP && game.GetPlayerData()->GetGold() >= price && game.GetQuestManager()->CheckOnTutorialQuestRunning();
+	default:
+		return false;
+	}
+}
+
+void AdditionalItemSlot::Update(float seconds) {
+	Behaviour::Update(seconds);
+	if(IsPointedAt())
+		AddTutorialPointer();
+	else
+		RemoveTutorialPointer();
+}
+
+// Over the middle of the cell, in its natural size.
+void AdditionalItemSlot::AddTutorialPointer() {
+	if(tutorialPointer)
+		return;
+	const Handle<TutorialPointer> hand = PrefabFactory::Create<TutorialPointer>(PrefabFactory::TUTORIAL_POINTER);
+	if(!hand)
+		return;
+	hand->Create(HAND_TURN, TutorialPointer::SHOP);
+	tutorialPointer = hand->object;
+	tutorialPointer->SetParent(object);
+	tutorialPointer->SetPosition(width / 2, height / 2 + HAND_HEIGHT, -0.6f);
+}
+
+void AdditionalItemSlot::RemoveTutorialPointer() {
+	if(tutorialPointer)
+		tutorialPointer->Get<TutorialPointer>()->TriggerRemoveMe();
+	tutorialPointer = nullptr;
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "shell/EventType.h"
+#include "ui/toolkit/InputRow.h"
+
+#include <string>
+
+class ToggleSpritePrefab;
+
+// A box to tick, with its label. Each tap sends the event of the new state.
+class ComponentCheckbox : public InputRow {
+public:
+	void Create(MenuBaseComponent *p, const std::string &text, float fs, float w, float s, bool ticked, EventType enable,
+		EventType disable);
+	void Toggle();
+	bool OnClick(float x, float y) override;
+
+private:
+	Handle<ToggleSpritePrefab> iconObject;
+	EventType enableEvent = EventType::NONE;
+	EventType disableEvent = EventType::NONE;
+	bool status = false;
+};

@@ -1,0 +1,106 @@
+#include "ui/toolkit/ComponentDropdown.h"
+
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "town/InputControlManager.h"
+#include "ui/toolkit/Elements.h"
+#include "ui/toolkit/TiledBar.h"
+
+#include <cmath>
+
+static const TemplateOf<ComponentDropdown> TEMPLATE(PrefabFactory::COMPONENT_DROPDOWN);
+
+static constexpr float SPACER = 16;
+static constexpr Elements::TextStyle LABEL{.size = 38};
+static constexpr Elements::TextStyle CENTERED{.size = 38, .alignment = TextAlignment::CENTER};
+static constexpr int NORMAL = 0, PRESSED = 1;
+
+void ComponentDropdown::Create(MenuBaseComponent *p, const std::string &g, EventType et, const std::string &preselected,
+		float ratio, float w, float h) {
+	selectEvent = et;
+	dropdownWidth = ratio * w;
+	textWidth = w - dropdownWidth - SPACER;
+	if(!g.empty())
+		Elements::AddText(object, g, {0, h / 2, -0.1f}, LABEL);
+	dropdownBar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
+	dropdownBar->Create({"HUD/shop_head_192x80", "HUD/shop_head_light_192x80"}, dropdownWidth, h);
+	dropdownBar->object->SetParent(object);
+	dropdownBar->object->SetPosition(textWidth + SPACER, 0, 0);
+	dropdownText = Elements::AddText(object, preselected, {textWidth + dropdownWidth / 2, h / 2, -0.2f}, CENTERED);
+	// In front of the other input rows: the open list lies over them.
+	TakeTouches(p, w, h, 2);
+}
+
+void ComponentDropdown::Create(MenuBaseComponent *p, const std::string &preselected, float w, float h, EventType et) {
+	Create(p, "", et, preselected, 1, w, h);
+}
+
+void ComponentDropdown::AddElement(const std::string &text, int option) {
+	const float y = -height * static_cast<float>(items.size() + 1);
+	const Handle<TiledBar> bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
+	bar->Create({"HUD/shop_bar_skills_128"}, dropdownWidth - 2 * SPACER, height);
+	bar->object->SetParent(object);
+	bar->object->SetPosition(textWidth + 2 * SPACER, y, -1);
+	SceneObject *label = Elements::AddText(object, text, {textWidth + SPACER + dropdownWidth / 2, y + height / 2, -1.1f}, CENTERED);
+	bar->object->SetActive(false);
+	label->SetActive(false);
+	items.push_back({bar->object, label, option});
+}
+
+void ComponentDropdown::UpdateTopElement(const std::string &text) {
+	dropdownText->AddText().SetText(text);
+}
+
+void ComponentDropdown::Open() {
+	SetOpen(true);
+}
+
+void ComponentDropdown::Close() {
+	SetOpen(false);
+}
+
+void ComponentDropdown::SetOpen(bool open) {
+	isOpen = open;
+	for(const Item &item : items) {
+		item.bar->SetActive(open);
+		item.text->SetActive(open);
+	}
+	const float listHeight = open ? height * static_cast<float>(items.size()) : 0;
+	InputControlManager &input = *GameManager::instance->GetInputControlManager();
+	input.SetSize(this, width * TouchScale(), (height + listHeight) * TouchScale());
+	input.SetOffsetY(this, -listHeight * TouchScale());
+}
+
+// A list that was open when the row was hidden covers its touch area again.
+void ComponentDropdown::Show() {
+	InputRow::Show();
+	SetOpen(isOpen);
+}
+
+bool ComponentDropdown::OnPress(float, float) {
+	dropdownBar->SetVariation(PRESSED);
+	return true;
+}
+
+bool ComponentDropdown::OnPressCanceled(float, float) {
+	dropdownBar->SetVariation(NORMAL);
+	return false;
+}
+
+bool ComponentDropdown::OnClick(float x, float y) {
+	dropdownBar->SetVariation(NORMAL);
+	if(!isOpen) {
+		Open();
+		return true;
+	}
+	Close();
+	const Vector3 place = object->WorldPosition();
+	const float scale = TouchScale();
+	const int index = static_cast<int>(std::floor((place.y - y) / (height * scale)));
+	const float column = x - place.x;
+	if(index >= 0 && index < static_cast<int>(items.size()) && column > textWidth * scale && column < width * scale)
+		GameEventManager::SendEvent(selectEvent, items[static_cast<size_t>(index)].option);
+	return true;
+}

@@ -1,0 +1,84 @@
+#include "ui/toolkit/ComponentMultilineText.h"
+
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "shell/SpriteResourceManager.h"
+#include "ui/toolkit/Elements.h"
+
+#include <algorithm>
+
+static const TemplateOf<ComponentMultilineText> TEMPLATE(PrefabFactory::COMPONENT_MULTILINE_TEXT);
+
+static constexpr Color FACE{0.9f, 0.9f, 0.9f, 1};
+static constexpr Color OUTLINE{0.4f, 0.4f, 0.4f, 0.75f};
+
+void ComponentMultilineText::Create(const std::string &text, float fs, float w, float s) {
+	Build(text, fs, w, s, nullptr);
+}
+
+void ComponentMultilineText::Create(const std::string &text, float fs, float w, float s, Color plain) {
+	orientation = 1;
+	Build(text, fs, w, s, &plain);
+}
+
+void ComponentMultilineText::CreateWithImage(const std::string &text, float fs, float w, float s, const std::string &path,
+		float scale) {
+	orientation = 1;
+	AddImage(path, scale, s);
+	Build(text, fs, w, s, nullptr);
+}
+
+void ComponentMultilineText::CreateWithImage(const std::string &text, float fs, float w, float s, const std::string &path,
+		float scale, Color plain, float newOrientation) {
+	orientation = newOrientation;
+	AddImage(path, scale, s);
+	Build(text, fs, w, s, &plain);
+}
+
+void ComponentMultilineText::AddImage(const std::string &path, float scale, float s) {
+	image = Elements::AddSprite(object, "GFX/" + path, {0, 0, 0}, scale);
+	const Vector2 size = image->GetSprite().Size();
+	imageWidth = size.x * scale;
+	imageHeight = size.y * scale;
+	totalImageWidth = 2 * s + imageWidth;
+}
+
+void ComponentMultilineText::Build(const std::string &text, float fs, float w, float s, const Color *plain) {
+	spacer = s;
+	headerText = PrefabFactory::Create(plain ? PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB
+		: PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB);
+	headerText->SetParent(object);
+	headerText->SetScale(Elements::TEXT_SCALE, Elements::TEXT_SCALE, 1);
+	Text &letters = headerText->AddText();
+	letters.SetPivot(0, 1);
+	letters.SetAlignment(TextAlignment::TOP_LEFT);
+	letters.SetWidth((w - 2 * s - totalImageWidth) / Elements::TEXT_SCALE);
+	letters.SetFontSize(fs);
+	letters.SetColor(plain ? *plain : FACE);
+	if(!plain)
+		letters.SetOutlineColor(OUTLINE);
+	SetText(text);
+}
+
+void ComponentMultilineText::SetText(const std::string &text) {
+	headerText->AddText().SetText(text);
+	LayOut();
+}
+
+void ComponentMultilineText::LayOut() {
+	const float textHeight = Elements::TextHeight(*headerText);
+	height = std::max(textHeight, imageHeight);
+	headerText->SetPosition(totalImageWidth, textHeight + (height - textHeight) * orientation, -0.1f);
+	if(image)
+		image->SetPosition(totalImageWidth / 2 - spacer, height - imageHeight / 2, -0.1f);
+}
+
+void ComponentMultilineText::SetImage(const std::string &newImage) {
+	if(image)
+		image->GetSprite().SetPicture(SpriteResourceManager::Load("GFX/" + newImage));
+}
+
+void ComponentMultilineText::SetColor(Color face, Color outline) {
+	headerText->AddText().SetColor(face);
+	headerText->AddText().SetOutlineColor(outline);
+}

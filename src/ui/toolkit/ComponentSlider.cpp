@@ -1,0 +1,68 @@
+#include "ui/toolkit/ComponentSlider.h"
+
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "shell/GameEventManager.h"
+#include "ui/toolkit/Elements.h"
+#include "ui/toolkit/TiledBar.h"
+
+#include <algorithm>
+#include <cmath>
+
+static const TemplateOf<ComponentSlider> TEMPLATE(PrefabFactory::COMPONENT_SLIDER);
+
+static constexpr float SPACER = 16;
+static constexpr float FONT_SIZE = 38;
+// The knob stops so far before the ends of the bar.
+static constexpr float SLIDER_BORDER = 32;
+static constexpr float GRAB_DISTANCE = 64;
+
+void ComponentSlider::Create(MenuBaseComponent *p, const std::string &g, float ratio, float w, float h, float position,
+		EventType et) {
+	sliderWidth = ratio * w;
+	barX = w - sliderWidth;
+	sliderPosition = position;
+	eventType = et;
+
+	slider = Elements::AddSprite(object, "GFX/HUD/volume_toggle_80", {KnobX(), h / 2, -0.1f});
+	const float knobScale = h / slider->GetSprite().Size().y;
+	slider->SetScale(knobScale, knobScale, 1);
+	const Handle<TiledBar> bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
+	bar->Create({"HUD/volume_bar_96x64"}, sliderWidth, h);
+	sliderBar = bar->object;
+	sliderBar->SetParent(object);
+	sliderBar->SetPosition(barX, 0, 0);
+	sliderBar->SetScale(knobScale, knobScale, 1);
+	Elements::AddText(object, g, {0, h / 2, -0.1f}, {.size = FONT_SIZE});
+	TakeTouches(p, w, h, 1);
+}
+
+float ComponentSlider::KnobX() const {
+	return barX + SLIDER_BORDER + (sliderWidth - 2 * SLIDER_BORDER) * sliderPosition;
+}
+
+void ComponentSlider::MoveTo(float screenX) {
+	const float x = (screenX - sliderBar->WorldPosition().x) / TouchScale();
+	sliderPosition = std::clamp((x - SLIDER_BORDER) / (sliderWidth - 2 * SLIDER_BORDER), 0.f, 1.f);
+	slider->SetPosition(KnobX(), height / 2, -0.1f);
+	GameEventManager::SendEvent(eventType, sliderPosition);
+}
+
+bool ComponentSlider::OnPress(float x, float) {
+	clickX = std::abs(x - slider->WorldPosition().x) < GRAB_DISTANCE ? x : 0;
+	return true;
+}
+
+// A drag beside the knob moves nothing, the menu neither.
+bool ComponentSlider::OnMove(float dx, float, float) {
+	if(clickX > 0) {
+		clickX += dx;
+		MoveTo(clickX);
+	}
+	return true;
+}
+
+bool ComponentSlider::OnClick(float x, float) {
+	MoveTo(x);
+	return true;
+}

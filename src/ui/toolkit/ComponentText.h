@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/Color.h"
+#include "ui/toolkit/BaseComponent.h"
+
+#include <string>
+
+// A row with one line of text: the headline of many sections.
+class ComponentText : public BaseComponent {
+public:
+	void Create(const std::string &text, float fs, float s);
+	void SetText(const std::string &text);
+	void SetFontSize(float fs);
+	void SetColor(Color face, Color outline);
+	// Takes a smaller font if the line is longer than this.
+	void ScaleDownTextWidth(float maxWidth);
+	float GetHeight() const override { return height; }
+
+private:
+	Handle<SceneObject> headerText;
+	float height = 0;
+	float fontSize = 0;
+};

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/Color.h"
+#include "engine/Text.h"
+#include "engine/Vector.h"
+#include "shell/PrefabFactory.h"
+
+#include <string>
+#include <string_view>
+
+// The pictures and texts that widgets are put together from.
+namespace Elements {
+	// Texts are laid out small and shown at this scale; measured sizes times it are the widget's units.
+	constexpr float TEXT_SCALE = 12;
+
+	struct TextStyle {
+		float size = 35;
+		// Also decides the point of the text that lies on its place.
+		TextAlignment alignment = TextAlignment::LEFT;
+		Color face{1, 1, 1, 1};
+		Color outline{0, 0, 0, 1};
+		const char *prefab = PrefabFactory::EMPTY_TEXT_PREFAB;
+		float scale = TEXT_SCALE;
+	};
+
+	// The path is whole ("GFX/HUD/gold_64").
+	SceneObject *AddSprite(SceneObject *parent, const std::string &path, Vector3 place, float scale = 1);
+	// Scales the picture so that its longer side gets this length.
+	void FitSprite(SceneObject &sprite, float size);
+	SceneObject *AddText(SceneObject *parent, std::string_view content, Vector3 place, const TextStyle &style);
+	// Width and height in the units of the widget.
+	float TextWidth(const SceneObject &text);
+	float TextHeight(const SceneObject &text);
+}

@@ -1,0 +1,26 @@
+#include "ui/toolkit/InputRow.h"
+
+#include "shell/GameManager.h"
+#include "town/InputControlManager.h"
+#include "ui/toolkit/BaseMenu.h"
+#include "ui/toolkit/MenuBaseComponent.h"
+
+void InputRow::TakeTouches(MenuBaseComponent *section, float w, float h, float distance) {
+	menuComponentParent = section;
+	width = w;
+	height = h;
+	inputZ = section->menuParent->touchBaseZ - distance;
+	Show();
+}
+
+float InputRow::TouchScale() const {
+	return menuComponentParent && menuComponentParent->menuParent ? menuComponentParent->menuParent->scale : 1;
+}
+
+void InputRow::Show() {
+	GameManager::instance->GetInputControlManager()->Register(this, object, width * TouchScale(), height * TouchScale(), inputZ);
+}
+
+void InputRow::Hide() {
+	GameManager::instance->GetInputControlManager()->Unregister(this);
+}

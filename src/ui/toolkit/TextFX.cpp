@@ -1,0 +1,43 @@
+#include "ui/toolkit/TextFX.h"
+
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "ui/toolkit/Elements.h"
+
+#include <algorithm>
+#include <cmath>
+
+static const TemplateOf<TextFX> TEMPLATE(PrefabFactory::TEXT_FX);
+
+static constexpr float FONT_SIZE = 37;
+// It appears and fades in so long each.
+static constexpr float EDGE_SECONDS = 0.5f;
+static constexpr float SWAY = 30;
+static constexpr float SWAY_SPEED = 3;
+
+void TextFX::Create(const std::string &text, float size) {
+	textObject = Elements::AddText(object, text, {0, 0, 0}, {.size = FONT_SIZE * size, .alignment = TextAlignment::CENTER,
+		.face = {1, 0.953f, 0.698f, 0.5f}, .outline = {0, 0, 0, 0.5f}, .scale = 0});
+}
+
+void TextFX::SetTextMode(float seconds, float speed) {
+	maxTextTimer = textTimer = seconds;
+	textSpeed = speed;
+}
+
+void TextFX::Update(float seconds) {
+	Behaviour::Update(seconds);
+	if(textDelay > 0) {
+		textDelay -= seconds;
+		return;
+	}
+	const float age = maxTextTimer - textTimer;
+	const float x = age >= EDGE_SECONDS ? SWAY * std::sin(SWAY_SPEED * (age - EDGE_SECONDS)) : 0;
+	textObject->SetPosition(x, textObject->Position().y + textSpeed * seconds, 0);
+	const float appearing = std::min(age / EDGE_SECONDS, 1.f);
+	textObject->SetScale(appearing * Elements::TEXT_SCALE, appearing * Elements::TEXT_SCALE, 1);
+	const float fading = std::clamp(textTimer / EDGE_SECONDS, 0.f, 1.f);
+	textObject->AddText().SetAlpha(std::min(age + EDGE_SECONDS, fading));
+	textTimer -= seconds;
+	removeMe = textTimer < 0;
+}

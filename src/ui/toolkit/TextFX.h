@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/Behaviour.h"
+
+#include <string>
+
+// A text that pops up, sways, rises and fades, for what the player has just gained. Its owner destroys it at the end.
+class TextFX : public Behaviour {
+public:
+	void Create(const std::string &text, float size);
+	void SetTextMode(float seconds, float speed);
+	void SetTextDelay(float delay) { textDelay = delay; }
+	void Update(float seconds) override;
+
+	// It has ended.
+	bool removeMe = false;
+
+private:
+	Handle<SceneObject> textObject;
+	float textSpeed = 80;
+	float maxTextTimer = 2.5f;
+	float textTimer = 2.5f;
+	float textDelay = 0;
+};
