@@ -92,6 +92,12 @@ private:
 	BuildingData *GetFreeSpace(BuildingType type) const;
 	void InitSuperTraderPowerActive();
 	void ActivateSkill(EmployeeData *ed, Skill *skill);
+	void RemoveFromMap(BuildingData &bd);
+	// What happens to a building that leaves the map but is kept.
+	static void Empty(BuildingData &bd);
+	static void Relink(BuildingData &bd);
+	static void ArmSpecialEvents(BuildingData &bd);
+	static void AddOverlays(Building &building);
 
 	std::shared_ptr<BuildingData> buildingSpecialActivate;
 	std::map<Skills, bool> superTraderPowerActive;

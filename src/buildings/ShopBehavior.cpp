@@ -11,7 +11,7 @@
 
 void ShopBehavior::AddItem(InventoryItemData *iid) {
 	parent->AddInventoryItem(iid);
-	if(parent->building && parent->building->hasBuildingWarning)
+	if(parent->building && parent->building->HasWarning())
 		parent->building->SetWarningLevel(0);
 }
 

@@ -55,6 +55,7 @@ public:
 	bool IsAnyTimerRunning() const { return false; }
 	int GetQuestsRunning() const { return 0; }
 	int GetSecondsToNextChangeQuest() const { return 0; }
+	void AddBonusTime(int) {}
 	void RemoveNextQuestDelay() {}
 	void UpdateEffectOnTreasureDuration() {}
 

@@ -1,0 +1,62 @@
+#include "buildings/BuildingLock.h"
+
+#include "buildings/BuildingData.h"
+#include "engine/SceneObject.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "ui/toolkit/Elements.h"
+#include "ui/toolkit/ToggleSpritePrefab.h"
+
+#include <algorithm>
+
+static constexpr float SPEED = 5;
+static constexpr float HALF_HEIGHT = 112;
+static constexpr float LEVEL_SIZE = 38;
+enum { LOCK, SIGN };
+
+void BuildingLock::AddLock(BuildingData *bd, float chainScale, float chainX, float chainY) {
+	buildingData = bd;
+	lock = PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
+	lock->Create("GFX/HUD/icon_dungeon_lock");
+	lock->object->SetParent(object);
+	Elements::AddSprite(object, "GFX/HUD/icon_dungeon_chain", {-chainX, chainY, 0.1f}, chainScale);
+	Elements::AddSprite(object, "GFX/HUD/icon_dungeon_chain", {chainX, chainY, 0.1f})->SetScale(-chainScale, chainScale, 1);
+	SetStatus(IsLocked());
+}
+
+void BuildingLock::CreateForDungeon(BuildingData *bd) {
+	AddLock(bd, 0.7f, 50.4f, 28);
+	object->SetPosition(0, HALF_HEIGHT - 6, -0.2f);
+	lock->AddVariation("GFX/HUD/icon_dungeon_sign");
+	if(GameManager::instance->GetPlayerData()->cityLevel >= bd->minLevel)
+		return;
+	lock->SetVariation(SIGN);
+	levelNumber = Elements::AddText(object, std::to_string(bd->minLevel), {0, 0, -0.1f},
+		{.size = LEVEL_SIZE, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
+}
+
+void BuildingLock::CreateForCityBuilding(BuildingData *bd, float offsetX, float offsetY, float chainScale) {
+	AddLock(bd, chainScale, 72 * chainScale, 40 * chainScale);
+	object->SetPosition(offsetX, offsetY + HALF_HEIGHT, -0.2f);
+}
+
+bool BuildingLock::IsLocked() const {
+	return buildingData->isClosed || GameManager::instance->GetPlayerData()->cityLevel < buildingData->minLevel;
+}
+
+void BuildingLock::SetStatus(float newStatus) {
+	status = newStatus;
+	object->SetScale(status, status, 1);
+}
+
+void BuildingLock::Update(float seconds) {
+	Behaviour::Update(seconds);
+	if(levelNumber && GameManager::instance->GetPlayerData()->cityLevel >= buildingData->minLevel) {
+		lock->SetVariation(LOCK);
+		levelNumber->Destroy();
+	}
+	const float target = IsLocked() ? 1 : 0;
+	if(status != target)
+		SetStatus(target > status ? std::min(status + SPEED * seconds, 1.f) : std::max(status - SPEED * seconds, 0.f));
+}

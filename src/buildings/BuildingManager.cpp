@@ -1,0 +1,307 @@
+#include "buildings/BuildingManager.h"
+
+#include "buildings/Building.h"
+#include "buildings/BuildingData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/SpecialFunction.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "employees/Skill.h"
+#include "engine/SceneObject.h"
+#include "later/AchievementManager.h"
+#include "later/TutorialManager.h"
+#include "shell/GameEvent.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "shell/SoundManager.h"
+#include "town/CityMapManager.h"
+#include "ui/hud/BottomBarManager.h"
+#include "ui/toolkit/InfoTouchText.h"
+
+#include <algorithm>
+
+// The town's list of buildings: finding, removing, and what concerns all of them.
+
+// Powers that famous traders bring to the whole town.
+static constexpr Skills SUPER_TRADER_POWERS[] = {
+	Skills::SPECIAL_FASTER_ARMOR_BUILDING_SPECIAL, Skills::SPECIAL_FASTER_TEMPLE_BUILDING_SPECIAL, Skills::SPECIAL_FOOD_PRODUCTION,
+	Skills::SPECIAL_LARGER_TRAINER_BUILDING_SPECIAL, Skills::SPECIAL_LARGER_WEAPON_BUILDING_SPECIAL,
+	Skills::SPECIAL_ADVANCED_MAGIC_BUILDING_SPECIAL, Skills::SPECIAL_POTION_SERVICE};
+
+BuildingManager::BuildingManager() = default;
+BuildingManager::~BuildingManager() = default;
+
+void BuildingManager::Init() {
+	buildingList.clear();
+	InitSuperTraderPowerActive();
+	GameEventManager::instance->Register(this);
+}
+
+void BuildingManager::Dispose() {
+	if(GameEventManager::instance)
+		GameEventManager::instance->Unregister(this);
+}
+
+// --- Removing
+
+void BuildingManager::RemoveBuilding(BuildingData *bd) {
+	if(!bd)
+		return;
+	const std::shared_ptr<BuildingData> removed = Share(bd);
+	if(!bd->isStored) {
+		bd->SetPosition(0, 0);
+		RemoveFromMap(*bd);
+	}
+	std::erase(buildingList, removed);
+}
+
+void BuildingManager::RemoveAllBuildings() {
+	while(!buildingList.empty())
+		RemoveBuilding(buildingList.front().get());
+}
+
+void BuildingManager::RemoveFromMap(BuildingData &bd) {
+	if(buildingSpecialActivate.get() == &bd)
+		buildingSpecialActivate = nullptr;
+	if(bd.building)
+		bd.building->Dispose();
+	bd.building = nullptr;
+}
+
+// Leaves an empty slot behind. The building keeps its level and what was bought for it, but loses staff, guests and goods.
+void BuildingManager::StoreBuilding(BuildingData *bd) {
+	const std::shared_ptr<BuildingData> stored = Share(bd);
+	const float x = bd->positionX, y = bd->positionY;
+	const int slotID = GameManager::instance->GetCityMapManager()->GetBuildingSlotIDByPosition(
+		x * CityMapManager::TILESIZE, y * CityMapManager::TILESIZE);
+	const bool isOutside = bd->bGroup == BuildingGroup::MONSTER_FARM || bd->bGroup == BuildingGroup::LOOT_FACTORY;
+	CreateBuilding(x, y,
+		isOutside ? BuildingType::EMPTY_OUTSIDE : bd->bGroup == BuildingGroup::DUNGEON ? BuildingType::EMPTY_DUNGEON : BuildingType::EMPTY_CITY,
+		slotID, true);
+	RemoveFromMap(*bd);
+	bd->SetPosition(0, 0);
+	Empty(*bd);
+}
+
+// Staff leaves first, so that nothing is made anew.
+void BuildingManager::Empty(BuildingData &bd) {
+	bd.isStored = true;
+	bd.inService = false;
+	bd.currentCustomer = nullptr;
+	bd.RemoveAllCustomers();
+	bd.RemoveAllEmployees();
+	bd.RemoveAllItems();
+}
+
+// --- Finding
+
+BuildingData *BuildingManager::FindBuildingByType(BuildingType type) const {
+	const auto found = std::ranges::find(buildingList, type, [](const auto &bd) { return bd->bType; });
+	return found == buildingList.end() ? nullptr : found->get();
+}
+
+BuildingData *BuildingManager::FindBuildingByID(int id) const {
+	const auto found = std::ranges::find(buildingList, id, [](const auto &bd) { return bd->uniqueID; });
+	return found == buildingList.end() ? nullptr : found->get();
+}
+
+// In map units. A building covers two by two tiles; its place is the middle of their lower edge.
+Building *BuildingManager::GetBuildingByPixel(float x, float y) const {
+	constexpr float TILE = CityMapManager::TILESIZE;
+	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
+		if(bd->isStored || !bd->building)
+			continue;
+		const float dx = x - bd->positionX * TILE, dy = y - bd->positionY * TILE;
+		if(dx >= -TILE && dx < TILE && dy >= 0 && dy < bd->building->GetVisualHeight())
+			return bd->building;
+	}
+	return nullptr;
+}
+
+BuildingData *BuildingManager::GetFreeSpace(BuildingType type) const {
+	BuildingData *best = nullptr;
+	float bestKey = 999;
+	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
+		const float key = static_cast<float>(bd->minLevel) + 0.01f * static_cast<float>(bd->minLevelPrio);
+		if(bd->bType != type || key >= bestKey)
+			continue;
+		bestKey = key;
+		best = bd.get();
+	}
+	return best;
+}
+
+bool BuildingManager::CheckForFullInventory(BuildingType type) const {
+	return std::ranges::any_of(buildingList, [&](const auto &bd) {
+		return bd->bType == type && static_cast<int>(bd->inventoryList.size()) == bd->inventorySlotsSize;
+	});
+}
+
+int BuildingManager::GetMaxAvailableBuildingCountByType(BuildingType type) {
+	const bool isSingle = (type >= BuildingType::DUNGEON_1 && type <= BuildingType::DUNGEON_4) || type == BuildingType::CASTLE
+		|| type == BuildingType::STATUE;
+	return isSingle ? 1 : MAX_BUILDINGS_PER_TYPE;
+}
+
+int BuildingManager::GetBuildingCountByType(BuildingType type) const {
+	return static_cast<int>(std::ranges::count(buildingList, type, [](const auto &bd) { return bd->bType; }));
+}
+
+// --- Powers of employees over the whole town
+
+void BuildingManager::InitSuperTraderPowerActive() {
+	superTraderPowerActive.clear();
+	for(const Skills power : SUPER_TRADER_POWERS)
+		superTraderPowerActive[power] = false;
+}
+
+void BuildingManager::UpdateSuperTraderPower() {
+	InitSuperTraderPowerActive();
+	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
+		if(bd->bGroup != BuildingGroup::CITY_BUILDING)
+			continue;
+		for(const std::shared_ptr<EmployeeData> &employee : bd->employees) {
+			if(!employee || employee->qualityLevel != EmployeeData::QUALITY_LEGENDARY_PLUS || employee->skills.size() < 4
+					|| employee->uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA)
+				continue;
+			const auto power = superTraderPowerActive.find(employee->skills[3]->skill);
+			if(power != superTraderPowerActive.end())
+				power->second = true;
+		}
+	}
+}
+
+bool BuildingManager::HasSuperTraderPowerActive(Skills skill) const {
+	const auto power = superTraderPowerActive.find(skill);
+	return power != superTraderPowerActive.end() && power->second;
+}
+
+bool BuildingManager::HasActiveCastleEmployee(int id) const {
+	const BuildingData *castle = FindBuildingByType(BuildingType::CASTLE);
+	return castle && castle->FindEmployeeByID(id);
+}
+
+void BuildingManager::UpdateRoyalSpeedEffect() {
+	for(const std::shared_ptr<BuildingData> &bd : buildingList)
+		bd->UpdateRoyalSpeedEffect();
+}
+
+// The unicorn eats what is ready.
+void BuildingManager::RemoveUnicornFood() {
+	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
+		if(bd->bType != BuildingType::JUNK_FACTORY)
+			continue;
+		for(const std::shared_ptr<InventoryItemData> &item : bd->inventoryList) {
+			if(!item || !item->isReady || item->inventoryItem != InventoryItem::UNICORN_FOOD)
+				continue;
+			item->deleteMe = true;
+			return;
+		}
+	}
+}
+
+// --- On the map
+
+void BuildingManager::AddSpecialEventButton(BuildingData *bd, SpecialFunction *special) {
+	if(!bd->building)
+		return;
+	if(buildingSpecialActivate && buildingSpecialActivate->building)
+		buildingSpecialActivate->building->CancelSpecialAction();
+	bd->building->CreateBuildingSpecialActivate(special);
+	buildingSpecialActivate = Share(bd);
+}
+
+void BuildingManager::RemoveSpecialEventButton() {
+	if(buildingSpecialActivate && buildingSpecialActivate->building)
+		buildingSpecialActivate->building->CancelSpecialAction();
+	buildingSpecialActivate = nullptr;
+}
+
+void BuildingManager::UpdateBuildingUnlockStatus() {
+	for(const std::shared_ptr<BuildingData> &bd : buildingList)
+		if(bd->building)
+			bd->building->UpdateBuildingGFX();
+}
+
+void BuildingManager::SetVisible(bool visible) {
+	for(const std::shared_ptr<BuildingData> &bd : buildingList)
+		if(bd->building)
+			bd->building->SetVisible(visible);
+}
+
+// Only ever warns: a building takes back its warning itself when something comes in.
+void BuildingManager::UpdateBuildingWarningStatus() {
+	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
+		if(!bd->building || bd->minLevel > cityLevel || bd->bType == BuildingType::CASTLE || bd->bType == BuildingType::STATUE)
+			continue;
+		const float stock = static_cast<float>(bd->inventoryList.size());
+		if(bd->inventorySlotsSize >= GameManager::INVENTORY_WARN_MIN_SIZE
+				&& GameManager::INVENTORY_WARN_LIMIT * static_cast<float>(bd->inventorySlotsSize) > stock)
+			bd->building->SetWarningLevel(1);
+		if(bd->inventoryList.empty())
+			bd->building->SetWarningLevel(2);
+	}
+}
+
+// --- Events
+
+// The employee may have lost his place since the button was tapped.
+void BuildingManager::ActivateSkill(EmployeeData *ed, Skill *skill) {
+	const GameManager &game = *GameManager::instance;
+	BuildingData *bd = ed ? ed->workSpace.Get() : nullptr;
+	if(!bd || !skill)
+		return;
+	if(skill->skillKind == SkillKind::SERVICE)
+		bd->UpdateServiceSkillBonus(ed, skill);
+	else if(skill->skillKind == SkillKind::PRODUCE && skill->associatedItem != InventoryItem::NONE
+			&& static_cast<int>(bd->inventoryList.size()) < bd->inventorySlotsSize) {
+		AddInventoryItem(bd, ed, skill);
+		for(const TutorialPointerTarget target : {TutorialPointerTarget::POINT_TO_POTION_SHOP_PRODUCE,
+				TutorialPointerTarget::POINT_TO_MONSTER_FARM_PRODUCE, TutorialPointerTarget::POINT_TO_JUNK_FACTORY_PRODUCE,
+				TutorialPointerTarget::POINT_TO_TAVERN_PRODUCE})
+			game.GetTutorialManager()->RemoveTutorialPointer(target);
+	}
+	game.GetSoundManager()->PlaySFX(SFX::PLOPP_1);
+}
+
+// A tooltip at the thing that was tapped, which may be gone by now.
+static void Explain(const char *headline, const std::string &body, SceneObject *tapped) {
+	if(!tapped)
+		return;
+	const Vector3 place = tapped->WorldPosition();
+	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)
+		->Create(LocalizationManager::GetText(headline), body, place.x, place.y, InfoTouchText::FRONT);
+	GameManager::instance->GetSoundManager()->PlaySFX(SFX::KLICK_1);
+}
+
+static std::string RoyalOutlook(const EmployeeData &employee) {
+	if(employee.royalMaxLevel <= 1 || employee.level >= employee.royalMaxLevel)
+		return LocalizationManager::GetText("ROYAL_SKILL_NO_MORE_TRAINING");
+	return LocalizationManager::GetText("NEXT_LEVEL") + ":\n"
+		+ employee.GetTextualRoyalEffect(employee.GetRoyalEffect(employee.level + 1));
+}
+
+void BuildingManager::OnEventReceived(const GameEvent &event) {
+	EmployeeData *employee = event.eventObject.Get<EmployeeData>();
+	switch(event.eventType) {
+		case EventType::GAME_EVENT_LEVEL_UP: UpdateBuildingUnlockStatus(); break;
+		case EventType::GAME_EVENT_ACTIVATE_EMPLOYEE_SKILL: ActivateSkill(employee, event.eventObjectOpt.Get<Skill>()); break;
+		case EventType::GAME_EVENT_SHOW_SPECIAL_SKILL:
+			if(employee)
+				Explain("LEGENDARY_FEATURE", employee->GetLegendaryDescription(), event.eventObjectOpt.Object());
+			break;
+		case EventType::GAME_EVENT_SHOW_ROYAL_SKILL:
+			if(employee)
+				Explain("ROYAL_SKILL", RoyalOutlook(*employee), event.eventObjectOpt.Object());
+			break;
+		case EventType::GAME_EVENT_CHOOSE_STATUE:
+			if(const BuildingData *statue = FindBuildingByType(BuildingType::STATUE); statue && statue->building)
+				statue->building->UpdateBuildingGFX();
+			break;
+		default: break;
+	}
+}

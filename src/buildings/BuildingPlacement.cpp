@@ -1,0 +1,160 @@
+#include "buildings/BuildingManager.h"
+
+#include "buildings/Building.h"
+#include "buildings/BuildingBehaviorArmorSmith.h"
+#include "buildings/BuildingBehaviorCastle.h"
+#include "buildings/BuildingBehaviorDungeon1.h"
+#include "buildings/BuildingBehaviorDungeon2.h"
+#include "buildings/BuildingBehaviorDungeon3.h"
+#include "buildings/BuildingBehaviorDungeon4.h"
+#include "buildings/BuildingBehaviorEmptyCity.h"
+#include "buildings/BuildingBehaviorEmptyDungeon.h"
+#include "buildings/BuildingBehaviorEmptyOutside.h"
+#include "buildings/BuildingBehaviorFirePit.h"
+#include "buildings/BuildingBehaviorGoblinFarm.h"
+#include "buildings/BuildingBehaviorGraveyard.h"
+#include "buildings/BuildingBehaviorJunkFactory.h"
+#include "buildings/BuildingBehaviorMagicShop.h"
+#include "buildings/BuildingBehaviorPotionShop.h"
+#include "buildings/BuildingBehaviorQuarry.h"
+#include "buildings/BuildingBehaviorStatue.h"
+#include "buildings/BuildingBehaviorTavern.h"
+#include "buildings/BuildingBehaviorTemple.h"
+#include "buildings/BuildingBehaviorTrainer.h"
+#include "buildings/BuildingBehaviorWeaponSmith.h"
+#include "buildings/BuildingData.h"
+#include "buildings/Special.h"
+#include "buildings/SpecialFunction.h"
+#include "engine/SceneObject.h"
+#include "shell/GameManager.h"
+#include "shell/PrefabFactory.h"
+#include "town/CityMapManager.h"
+#include "ui/hud/BottomBarManager.h"
+
+#include <cmath>
+
+// How a building comes to stand on the map.
+
+template <class T> static std::unique_ptr<BuildingBehavior> Make() { return std::make_unique<T>(); }
+
+// In the order of the types.
+static constexpr std::unique_ptr<BuildingBehavior> (*BEHAVIORS[])() = {
+	Make<BuildingBehaviorEmptyCity>, Make<BuildingBehaviorEmptyDungeon>, Make<BuildingBehaviorEmptyOutside>,
+	Make<BuildingBehaviorPotionShop>, Make<BuildingBehaviorArmorSmith>, Make<BuildingBehaviorTavern>, Make<BuildingBehaviorMagicShop>,
+	Make<BuildingBehaviorWeaponSmith>, Make<BuildingBehaviorTrainer>, Make<BuildingBehaviorTemple>, Make<BuildingBehaviorDungeon1>,
+	Make<BuildingBehaviorDungeon2>, Make<BuildingBehaviorDungeon3>, Make<BuildingBehaviorDungeon4>, Make<BuildingBehaviorGoblinFarm>,
+	Make<BuildingBehaviorGraveyard>, Make<BuildingBehaviorQuarry>, Make<BuildingBehaviorFirePit>, Make<BuildingBehaviorJunkFactory>,
+	Make<BuildingBehaviorCastle>, Make<BuildingBehaviorStatue>};
+
+// The pictures of some places need a little push to sit well between the streets.
+static constexpr struct {
+	int tileX, tileY;
+	float dx, dy;
+} PLACE_CORRECTIONS[] = {{3, 13, 0, 8}, {3, 22, 0, -12}, {6, 7, -8, 0}, {6, 10, -8, 0}, {6, 13, 0, 4}, {9, 22, -12, -12}, {12, 13, 8, 0},
+	{12, 16, 12, 0}, {12, 22, -20, 16}, {12, 27, -8, 24}};
+
+static constexpr struct {
+	BuildingType type;
+	float x, y, chainScale;
+} LOCKS[] = {{BuildingType::POTION_SHOP, -4, 18, 0.725f}, {BuildingType::ARMOR_SMITH, 0, 0, 0.65f}, {BuildingType::TAVERN, 26, 0, 0.625f},
+	{BuildingType::MAGIC_SHOP, 0, 18, 0.675f}, {BuildingType::WEAPON_SMITH, -36, 0, 0.635f}, {BuildingType::TRAINER, 0, 16, 0.65f},
+	{BuildingType::TEMPLE, 0, -20, 0.75f}};
+static constexpr float DEFAULT_CHAIN_SCALE = 0.7f;
+
+void BuildingManager::AddAllCityBuildingTypes(std::vector<BuildingType> &types) {
+	using enum BuildingType;
+	types.insert(types.end(), {POTION_SHOP, TAVERN, ARMOR_SMITH, WEAPON_SMITH, MAGIC_SHOP, TEMPLE, TRAINER, STATUE, CASTLE});
+}
+
+void BuildingManager::AddAllDungeonBuildingTypes(std::vector<BuildingType> &types) {
+	using enum BuildingType;
+	types.insert(types.end(), {DUNGEON_1, DUNGEON_2, DUNGEON_3, DUNGEON_4});
+}
+
+void BuildingManager::AddAllOutsideBuildingTypes(std::vector<BuildingType> &types) {
+	using enum BuildingType;
+	types.insert(types.end(), {GOBLIN_FARM, JUNK_FACTORY, GRAVEYARD, QUARRY, FIRE_PIT});
+}
+
+// An unknown type, from a strange save, becomes an empty place.
+void BuildingManager::AddBehaviorByType(BuildingData &bd, BuildingType type) {
+	const size_t index = static_cast<size_t>(type);
+	bd.SetBehavior(BEHAVIORS[index < std::size(BEHAVIORS) ? index : 0]());
+}
+
+std::shared_ptr<BuildingData> BuildingManager::CreateBuildingDataByType(BuildingType type) {
+	auto bd = std::make_shared<BuildingData>();
+	bd->bType = type;
+	AddBehaviorByType(*bd, type);
+	return bd;
+}
+
+Building *BuildingManager::CreateBuilding(float x, float y, BuildingType type, int slotID, bool instant) {
+	const std::shared_ptr<BuildingData> bd = CreateBuildingDataByType(type);
+	bd->uniqueID = currentUniqueBuildingIDCount++;
+	bd->Init();
+	bd->buildingSlotID = slotID;
+	Building *building = CreateBuilding(x, y, bd.get(), instant);
+	buildingList.push_back(bd);
+	return building;
+}
+
+// A known slot decides the place; otherwise the place tells the slot.
+Building *BuildingManager::CreateBuilding(float x, float y, BuildingData *bd, bool instant) {
+	constexpr float TILE = CityMapManager::TILESIZE;
+	const GameManager &game = *GameManager::instance;
+	const CityMapManager &map = *game.GetCityMapManager();
+	if(bd->buildingSlotID < 1)
+		bd->buildingSlotID = map.GetBuildingSlotIDByPosition(x * TILE, y * TILE);
+	else if(const CityMapManager::BuildingSlot slot = map.GetBuildingSlotBySlotID(bd->buildingSlotID); slot.slotID == bd->buildingSlotID) {
+		x = std::trunc(slot.position.x / TILE);
+		y = std::trunc(slot.position.y / TILE);
+	}
+	bd->SetPosition(x, y);
+
+	float dx = 0, dy = bd->offsetY;
+	for(const auto &correction : PLACE_CORRECTIONS)
+		if(correction.tileX == static_cast<int>(x) && correction.tileY == static_cast<int>(y)) {
+			dx += correction.dx;
+			dy += correction.dy;
+		}
+	const Handle<Building> building = PrefabFactory::Create<Building>(PrefabFactory::BUILDING);
+	bd->building = building;
+	building->buildingData = Share(bd);
+	building->Create(x * TILE + dx, y * TILE + dy, CityMapManager::GetObjectZOrder(y * TILE), instant);
+	AddOverlays(*building);
+	building->SetVisible(!game.GetBottomBarManager() || game.GetBottomBarManager()->GetCurrentTab() == BottomBarManager::TAB_MY_CITY);
+	if(!instant)
+		ArmSpecialEvents(*bd);
+	return building;
+}
+
+void BuildingManager::AddOverlays(Building &building) {
+	const BuildingData &bd = *building.buildingData;
+	const bool isFarm = bd.bGroup == BuildingGroup::MONSTER_FARM || bd.bGroup == BuildingGroup::LOOT_FACTORY;
+	const bool isTrading = bd.bGroup == BuildingGroup::CITY_BUILDING && bd.bType != BuildingType::CASTLE && bd.bType != BuildingType::STATUE;
+	if(bd.bGroup != BuildingGroup::CITY_BUILDING && bd.bGroup != BuildingGroup::DUNGEON && !isFarm)
+		return;
+	building.CreateBuildingWarning();
+	building.CreateBuildingXp();
+	if(bd.bGroup == BuildingGroup::DUNGEON)
+		building.CreateLockedForDungeon();
+	if(!isTrading)
+		return;
+	building.CreateBuildingGold();
+	float x = 0, y = 0, chainScale = DEFAULT_CHAIN_SCALE;
+	for(const auto &lock : LOCKS)
+		if(lock.type == bd.bType) {
+			x = lock.x;
+			y = lock.y;
+			chainScale = lock.chainScale;
+		}
+	building.CreateLockedForCityBuilding(x, y, chainScale);
+}
+
+// Events that were bought before are offered again.
+void BuildingManager::ArmSpecialEvents(BuildingData &bd) {
+	for(const std::shared_ptr<Special> &special : bd.specials)
+		if(special && special->purchased && !special->specialFunctions.empty() && special->specialFunctions.front()->IsEvent())
+			bd.ArmSpecialEvent();
+}

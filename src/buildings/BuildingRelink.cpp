@@ -1,0 +1,146 @@
+#include "buildings/BuildingManager.h"
+
+#include "buildings/Building.h"
+#include "buildings/BuildingBehavior.h"
+#include "buildings/BuildingData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "town/CityMapManager.h"
+#include "town/HeroData.h"
+#include "town/HeroManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+// In a save records name each other by their ids; here both are brought together.
+
+static constexpr int NOBODY = -1;
+
+template <class T> static int IdOf(const T &record) { return record ? record->uniqueID : NOBODY; }
+
+template <class List> static std::vector<int> IdsOf(const List &records) {
+	std::vector<int> ids;
+	for(const auto &record : records)
+		ids.push_back(IdOf(record));
+	return ids;
+}
+
+void BuildingManager::PrepareSaveGame() {
+	std::erase(buildingList, nullptr);
+	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
+		std::erase(bd->customers, nullptr);
+		std::erase(bd->rejected, nullptr);
+		std::erase(bd->inventoryList, nullptr);
+		bd->customersUniqueID = IdsOf(bd->customers);
+		bd->rejectedUniqueID = IdsOf(bd->rejected);
+		bd->employeesUniqueIDs = IdsOf(bd->employees);
+		bd->currentCustomerUniqueID = IdOf(bd->currentCustomer);
+		bd->combatHeroDataUniqueID = IdOf(bd->combatHeroData);
+		bd->combatMonsterDataUniqueID = IdOf(bd->combatMonsterData);
+		bd->combatLootDataUniqueID = IdOf(bd->combatLootData);
+		for(const std::shared_ptr<InventoryItemData> &item : bd->inventoryList) {
+			item->producedByUniqueID = IdOf(item->producedBy);
+			item->producedInUniqueID = IdOf(item->producedIn);
+			item->currentLocationUniqueID = IdOf(item->currentLocation);
+		}
+	}
+}
+
+static bool IsInBuildingArea(const BuildingData &bd) {
+	return bd.positionX >= CityMapManager::BUILDING_AREA_MIN_X && bd.positionX <= CityMapManager::BUILDING_AREA_MAX_X
+		&& bd.positionY >= CityMapManager::BUILDING_AREA_MIN_Y && bd.positionY <= CityMapManager::BUILDING_AREA_MAX_Y;
+}
+
+void BuildingManager::PostLoadGame() {
+	std::erase(buildingList, nullptr);
+	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
+		AddBehaviorByType(*bd, bd->bType);
+		bd->behavior->Init();
+		// Old saves counted in map units.
+		if(bd->positionY > CityMapManager::TILESIZE)
+			bd->SetPosition(std::floor(bd->positionX / CityMapManager::TILESIZE), std::floor(bd->positionY / CityMapManager::TILESIZE));
+		if(!bd->isStored && IsInBuildingArea(*bd))
+			CreateBuilding(bd->positionX, bd->positionY, bd.get(), true);
+		else
+			bd->isStored = true;
+	}
+	for(const std::shared_ptr<BuildingData> &bd : buildingList)
+		Relink(*bd);
+	UpdateBuildingWarningStatus();
+	UpdateSuperTraderPower();
+	GameEventManager::instance->Register(this);
+}
+
+template <class T> static T At(const std::vector<T> &values, size_t index, T missing) {
+	return index < values.size() ? values[index] : missing;
+}
+
+// Whoever is missing is left out, so that a damaged town plays on with what is sound in it.
+void BuildingManager::Relink(BuildingData &bd) {
+	const GameManager &game = *GameManager::instance;
+	const auto heroes = [&](const std::vector<int> &ids) {
+		std::vector<std::shared_ptr<HeroData>> found;
+		for(const int id : ids)
+			if(HeroData *hero = game.GetHeroManager()->FindHeroById(id))
+				found.push_back(Share(hero));
+		return found;
+	};
+	bd.customers = heroes(bd.customersUniqueID);
+	bd.rejected = heroes(bd.rejectedUniqueID);
+	bd.currentCustomer = Share(game.GetHeroManager()->FindHeroById(bd.currentCustomerUniqueID));
+	if(!bd.currentCustomer)
+		bd.inService = bd.serviceTried = false;
+
+	bd.employeesSlotsSizeMax = bd.behavior->GetMaxEmployeeSlots();
+	bd.employees.assign(bd.employeesSlotsSizeMax, nullptr);
+	for(size_t slot = 0; slot < bd.employees.size(); ++slot)
+		bd.employees[slot] = Share(game.GetEmployeeManager()->FindEmployeeById(At(bd.employeesUniqueIDs, slot, NOBODY)));
+
+	const BuildingManager &buildings = *game.GetBuildingManager();
+	bd.reproductionSlotsUsed = 0;
+	for(const std::shared_ptr<InventoryItemData> &item : bd.inventoryList) {
+		item->producedBy = game.GetEmployeeManager()->FindEmployeeById(item->producedByUniqueID);
+		item->producedIn = buildings.FindBuildingByID(item->producedInUniqueID);
+		item->currentLocation = buildings.FindBuildingByID(item->currentLocationUniqueID);
+		bd.reproductionSlotsUsed += item->reproduceMe;
+		item->CompleteData();
+	}
+	for(size_t i = 0; i < bd.specials.size(); ++i) {
+		if(!bd.specials[i])
+			continue;
+		bd.specials[i]->purchased = bd.specialPurchased[i];
+		const int last = static_cast<int>(bd.specials[i]->specialFunctions.size()) - 1;
+		bd.specials[i]->OnSelect(std::clamp(bd.specialFunctionSelected[i], 0, std::max(last, 0)));
+	}
+	bd.combatHeroData = Share(game.GetHeroManager()->FindHeroById(bd.combatHeroDataUniqueID));
+	bd.combatMonsterData = Share(bd.FindItemByID(bd.combatMonsterDataUniqueID));
+	bd.combatLootData = Share(bd.FindItemByID(bd.combatLootDataUniqueID));
+	if(bd.isStored)
+		Empty(bd);
+	else
+		ArmSpecialEvents(bd);
+}
+
+// Employees and heroes have just been told that they are nowhere.
+void BuildingManager::VerifyEmployees() {
+	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
+		const bool hasStaff = bd->bGroup == BuildingGroup::CITY_BUILDING || bd->bGroup == BuildingGroup::MONSTER_FARM
+			|| bd->bGroup == BuildingGroup::LOOT_FACTORY;
+		if(bd->isStored || !hasStaff)
+			continue;
+		for(const std::shared_ptr<EmployeeData> &employee : bd->employees)
+			if(employee)
+				employee->workSpace = bd;
+	}
+}
+
+void BuildingManager::VerifyHeroes() {
+	for(const std::shared_ptr<BuildingData> &bd : buildingList)
+		if(!bd->isStored && (bd->bGroup == BuildingGroup::CITY_BUILDING || bd->bGroup == BuildingGroup::DUNGEON))
+			for(const std::shared_ptr<HeroData> &hero : bd->customers)
+				hero->inBuilding = true;
+}

@@ -1,0 +1,58 @@
+#include "buildings/BuildingWarning.h"
+
+#include "buildings/Building.h"
+#include "buildings/BuildingData.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "later/TutorialManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "shell/SpriteResourceManager.h"
+#include "ui/toolkit/Elements.h"
+
+#include <algorithm>
+#include <cmath>
+
+static const TemplateOf<BuildingWarning> TEMPLATE(PrefabFactory::BUILDING_WARNING);
+
+static constexpr float SCALE_SPEED = 4;
+static constexpr int LAST_TUTORIAL_LEVEL = 4;
+
+void BuildingWarning::Create(Building *parent) {
+	parentBuilding = parent;
+	warning = Elements::AddSprite(object, "GFX/HUD/icon_hud_warning", {}, 0);
+}
+
+void BuildingWarning::SetWarningLevel(int level) {
+	if(level == warnLevel)
+		return;
+	warnLevel = level;
+	warning->GetSprite().SetPicture(SpriteResourceManager::Load(level < 2 ? "GFX/HUD/icon_hud_warning" : "GFX/HUD/icon_hud_warning2"));
+	warningTargetScale = level == 0 ? 0 : 0.3f + 0.25f * static_cast<float>(level);
+}
+
+void BuildingWarning::SetVisible(bool visible) {
+	object->SetActive(visible);
+}
+
+bool BuildingWarning::MayShow() const {
+	const GameManager &game = *GameManager::instance;
+	const BuildingData &bd = *parentBuilding->buildingData;
+	const int cityLevel = game.GetPlayerData()->cityLevel;
+	return !parentBuilding->HasSpecialActivate() && !bd.isClosed && cityLevel >= bd.minLevel
+		&& (cityLevel > LAST_TUTORIAL_LEVEL || !game.GetTutorialManager()->tutorialScreen)
+		&& game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_INVITE_MORE_HEROES);
+}
+
+void BuildingWarning::Update(float seconds) {
+	Behaviour::Update(seconds);
+	if(!parentBuilding)
+		return;
+	animationT += seconds;
+	const float target = MayShow() ? warningTargetScale : 0;
+	const float step = SCALE_SPEED * seconds;
+	warningScale += std::clamp(target - warningScale, -step, step);
+	warning->SetScale(warningScale, warningScale, 1);
+	warning->SetPosition(0, 32 + 16 * std::sin(2.5f * animationT), 0);
+}
