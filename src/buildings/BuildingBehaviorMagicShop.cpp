@@ -83,20 +83,16 @@ int BuildingBehaviorMagicShop::GetBestItemPosition(HeroData *hd) {
 }
 
 // A new staff wants to be tried, the favourite one all the more.
-static void SellStaff(BuildingData &shop, HeroData *hd, InventoryItemData *item) {
+void BuildingBehaviorMagicShop::SellStaff(HeroData *hd, InventoryItemData *item) {
 	const InventoryItem kind = item->inventoryItem;
 	const bool isFavourite = (IsIce(kind) && hd->heroRace == HeroRace::ELF) || (IsFire(kind) && hd->heroRace == HeroRace::HUMAN);
 	hd->weaponLevel = item->level;
 	hd->weaponDestructionChance = item->destructionChance;
 	hd->UpdateWeaponNeed();
 	hd->Modifier(HeroNeed::WEAPON) = 0;
-	shop.SellItemToHero(hd, item, isFavourite ? FAVOURITE_BONUS : 0);
-	if((isFavourite || kind == STAFF_LIGHTNING) && hd->Count(HeroNeed::MONSTER) == 0
-			&& Chance::Rules().Range(0, 100) < (isFavourite ? FIGHT_CHANCE_FAVOURITE : FIGHT_CHANCE)) {
-		hd->Count(HeroNeed::MONSTER) = 1;
-		hd->Fails(HeroNeed::MONSTER) = 0;
-		hd->Strength(HeroNeed::MONSTER) = static_cast<float>(Chance::Rules().Range(50, 100)) * 0.01f;
-	}
+	parent->SellItemToHero(hd, item, isFavourite ? FAVOURITE_BONUS : 0);
+	if(isFavourite || kind == STAFF_LIGHTNING)
+		MaybeWantFight(hd, isFavourite ? FIGHT_CHANCE_FAVOURITE : FIGHT_CHANCE);
 }
 
 bool BuildingBehaviorMagicShop::ServiceCustomer(HeroData *hd) {
@@ -111,7 +107,7 @@ bool BuildingBehaviorMagicShop::ServiceCustomer(HeroData *hd) {
 			hd->Modifier(need) = 0;
 			parent->SellItemToHero(hd, item.get());
 		} else
-			SellStaff(*parent, hd, item.get());
+			SellStaff(hd, item.get());
 		if(parent->HasLegendarySkill(Skills::SPECIAL_EXTRA_GOLD))
 			hd->gold += static_cast<int>(static_cast<float>(hd->goldMax) * 0.1f);
 	} else if(parent->inventoryList.empty() || hd->serviceCounter == 0) {

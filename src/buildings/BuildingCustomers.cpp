@@ -67,6 +67,14 @@ void BuildingData::RemoveAllCustomers() {
 	}
 }
 
+void BuildingData::EndCombat() {
+	static constexpr int LAST_PHASE = 5;
+	combatHeroData = nullptr;
+	combatMonsterData = combatLootData = nullptr;
+	monsterKilled = monsterAttacked = monsterLooted = heroDown = heroLostWeapon = heroLostArmor = heroNeedsTemple = heroHasLevelUp = false;
+	combatPhase = LAST_PHASE;
+}
+
 float BuildingData::GetServiceSpeedModifier() const {
 	return 1 + currentServiceCustomerSpeedBonus + specialEffectServiceSpeed + royalSpeedEffect;
 }
@@ -124,8 +132,7 @@ void BuildingData::SpawnCats() {
 	if(player.catTotalCount > 0)
 		return;
 	for(int i = 0; i < KITTENS_AT_ONCE; ++i)
-		game.GetHeroManager()->SpawnNpc(NPCStyle::CAT_BABY, (positionX - 0.5f) * CityMapManager::TILESIZE,
-			(positionY + 1) * CityMapManager::TILESIZE);
+		game.GetHeroManager()->SpawnNpc(NPCStyle::CAT_BABY, positionX - 0.5f, positionY - 1);
 	if(player.cityLevel >= FIRST_LEVEL_WITH_CAT_HINT && player.catMaxCount <= KITTENS_AT_ONCE)
 		game.GetHintManager()->QueueHint(HintType::HINT_CATS, 1);
 }

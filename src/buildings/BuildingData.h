@@ -74,6 +74,8 @@ public:
 	void ReleaseCustomers(HeroData *hd);
 	void ReleaseRejectedCustomers(HeroData *hd);
 	void RemoveAllCustomers();
+	// Forgets the running fight: the hero has left, by whatever way.
+	void EndCombat();
 	void SellItemToHero(HeroData *hd, InventoryItemData *iid, float salesBonus = 0);
 	// Waits on the building while the town is on screen, else goes to the player.
 	void AddGold(int gold);

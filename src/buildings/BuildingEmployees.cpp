@@ -103,8 +103,7 @@ void BuildingData::RemoveAllEmployees() {
 void BuildingData::StartRoyalEmployee(EmployeeData *ed) {
 	const GameManager &game = *GameManager::instance;
 	if(ed->uniqueID == EmployeeManager::ROYAL_THIEF)
-		game.GetHeroManager()->SpawnNpc(NPCStyle::THIEF, (positionX - 0.5f) * CityMapManager::TILESIZE,
-			(positionY + 1) * CityMapManager::TILESIZE);
+		game.GetHeroManager()->SpawnNpc(NPCStyle::THIEF, positionX - 0.5f, positionY - 1);
 	if(ed->uniqueID == EmployeeManager::ROYAL_CAT_LADY) {
 		const EmployeeData *kittens = game.GetEmployeeManager()->FindEmployeeById(EmployeeManager::CAT_BABIES);
 		if(kittens && kittens->employeeCollected)

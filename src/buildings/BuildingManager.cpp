@@ -147,7 +147,7 @@ int BuildingManager::GetMaxAvailableBuildingCountByType(BuildingType type) {
 }
 
 int BuildingManager::GetBuildingCountByType(BuildingType type) const {
-	return static_cast<int>(std::ranges::count(buildingList, type, [](const auto &bd) { return bd->bType; }));
+	return static_cast<int>(std::ranges::count_if(buildingList, [&](const auto &bd) { return bd->bType == type && !bd->isStored; }));
 }
 
 // --- Powers of employees over the whole town

@@ -3,20 +3,11 @@
 #include "buildings/Building.h"
 #include "buildings/BuildingBehaviorArmorSmith.h"
 #include "buildings/BuildingBehaviorCastle.h"
-#include "buildings/BuildingBehaviorDungeon1.h"
-#include "buildings/BuildingBehaviorDungeon2.h"
-#include "buildings/BuildingBehaviorDungeon3.h"
-#include "buildings/BuildingBehaviorDungeon4.h"
-#include "buildings/BuildingBehaviorEmptyCity.h"
-#include "buildings/BuildingBehaviorEmptyDungeon.h"
-#include "buildings/BuildingBehaviorEmptyOutside.h"
-#include "buildings/BuildingBehaviorFirePit.h"
-#include "buildings/BuildingBehaviorGoblinFarm.h"
-#include "buildings/BuildingBehaviorGraveyard.h"
-#include "buildings/BuildingBehaviorJunkFactory.h"
+#include "buildings/BuildingBehaviorDungeon.h"
+#include "buildings/BuildingBehaviorEmpty.h"
+#include "buildings/BuildingBehaviorFarm.h"
 #include "buildings/BuildingBehaviorMagicShop.h"
 #include "buildings/BuildingBehaviorPotionShop.h"
-#include "buildings/BuildingBehaviorQuarry.h"
 #include "buildings/BuildingBehaviorStatue.h"
 #include "buildings/BuildingBehaviorTavern.h"
 #include "buildings/BuildingBehaviorTemple.h"
@@ -34,17 +25,6 @@
 #include <cmath>
 
 // How a building comes to stand on the map.
-
-template <class T> static std::unique_ptr<BuildingBehavior> Make() { return std::make_unique<T>(); }
-
-// In the order of the types.
-static constexpr std::unique_ptr<BuildingBehavior> (*BEHAVIORS[])() = {
-	Make<BuildingBehaviorEmptyCity>, Make<BuildingBehaviorEmptyDungeon>, Make<BuildingBehaviorEmptyOutside>,
-	Make<BuildingBehaviorPotionShop>, Make<BuildingBehaviorArmorSmith>, Make<BuildingBehaviorTavern>, Make<BuildingBehaviorMagicShop>,
-	Make<BuildingBehaviorWeaponSmith>, Make<BuildingBehaviorTrainer>, Make<BuildingBehaviorTemple>, Make<BuildingBehaviorDungeon1>,
-	Make<BuildingBehaviorDungeon2>, Make<BuildingBehaviorDungeon3>, Make<BuildingBehaviorDungeon4>, Make<BuildingBehaviorGoblinFarm>,
-	Make<BuildingBehaviorGraveyard>, Make<BuildingBehaviorQuarry>, Make<BuildingBehaviorFirePit>, Make<BuildingBehaviorJunkFactory>,
-	Make<BuildingBehaviorCastle>, Make<BuildingBehaviorStatue>};
 
 // The pictures of some places need a little push to sit well between the streets.
 static constexpr struct {
@@ -76,10 +56,36 @@ void BuildingManager::AddAllOutsideBuildingTypes(std::vector<BuildingType> &type
 	types.insert(types.end(), {GOBLIN_FARM, JUNK_FACTORY, GRAVEYARD, QUARRY, FIRE_PIT});
 }
 
-// An unknown type, from a strange save, becomes an empty place.
+static std::unique_ptr<BuildingBehavior> MakeBehavior(BuildingType type) {
+	using enum BuildingType;
+	switch(type) {
+		case POTION_SHOP: return std::make_unique<BuildingBehaviorPotionShop>();
+		case ARMOR_SMITH: return std::make_unique<BuildingBehaviorArmorSmith>();
+		case TAVERN: return std::make_unique<BuildingBehaviorTavern>();
+		case MAGIC_SHOP: return std::make_unique<BuildingBehaviorMagicShop>();
+		case WEAPON_SMITH: return std::make_unique<BuildingBehaviorWeaponSmith>();
+		case TRAINER: return std::make_unique<BuildingBehaviorTrainer>();
+		case TEMPLE: return std::make_unique<BuildingBehaviorTemple>();
+		case DUNGEON_1:
+		case DUNGEON_2:
+		case DUNGEON_3:
+		case DUNGEON_4: return std::make_unique<BuildingBehaviorDungeon>(type);
+		case GOBLIN_FARM:
+		case GRAVEYARD:
+		case QUARRY:
+		case FIRE_PIT:
+		case JUNK_FACTORY: return std::make_unique<BuildingBehaviorFarm>(type);
+		case CASTLE: return std::make_unique<BuildingBehaviorCastle>();
+		case STATUE: return std::make_unique<BuildingBehaviorStatue>();
+		case EMPTY_DUNGEON:
+		case EMPTY_OUTSIDE: return std::make_unique<BuildingBehaviorEmpty>(type);
+		// An unknown type, from a strange save, becomes an empty place.
+		default: return std::make_unique<BuildingBehaviorEmpty>(EMPTY_CITY);
+	}
+}
+
 void BuildingManager::AddBehaviorByType(BuildingData &bd, BuildingType type) {
-	const size_t index = static_cast<size_t>(type);
-	bd.SetBehavior(BEHAVIORS[index < std::size(BEHAVIORS) ? index : 0]());
+	bd.SetBehavior(MakeBehavior(type));
 }
 
 std::shared_ptr<BuildingData> BuildingManager::CreateBuildingDataByType(BuildingType type) {

@@ -79,9 +79,27 @@ template <class T> static T At(const std::vector<T> &values, size_t index, T mis
 	return index < values.size() ? values[index] : missing;
 }
 
-// Whoever is missing is left out, so that a damaged town plays on with what is sound in it.
+// A save may hold anything.
+static void KeepWithinBounds(BuildingData &bd) {
+	bd.level = std::clamp(bd.level, 1, GameManager::MAX_BUILDING_LEVEL);
+	bd.inventorySlotsSize = std::clamp(bd.inventorySlotsSize, 0, static_cast<int>(bd.inventorySlotsAvailableLevelLookUp.size()));
+	bd.customerSlotsSize = std::clamp(bd.customerSlotsSize, 0, static_cast<int>(bd.customerSlotsAvailableLevelLookUp.size()));
+	bd.employeeSlotsSize = std::clamp(bd.employeeSlotsSize, 0, bd.behavior->GetMaxEmployeeSlots());
+	bd.deleteBorder = std::clamp(bd.deleteBorder, 0, 25);
+}
+
+// Whoever is missing is left out, so that a damaged town plays on with what is sound in it. A stored building has nobody
+// and nothing.
 void BuildingManager::Relink(BuildingData &bd) {
 	const GameManager &game = *GameManager::instance;
+	KeepWithinBounds(bd);
+	if(bd.isStored) {
+		bd.customersUniqueID.clear();
+		bd.rejectedUniqueID.clear();
+		bd.employeesUniqueIDs.clear();
+		bd.currentCustomerUniqueID = bd.combatHeroDataUniqueID = NOBODY;
+		bd.inventoryList.clear();
+	}
 	const auto heroes = [&](const std::vector<int> &ids) {
 		std::vector<std::shared_ptr<HeroData>> found;
 		for(const int id : ids)
@@ -119,10 +137,7 @@ void BuildingManager::Relink(BuildingData &bd) {
 	bd.combatHeroData = Share(game.GetHeroManager()->FindHeroById(bd.combatHeroDataUniqueID));
 	bd.combatMonsterData = Share(bd.FindItemByID(bd.combatMonsterDataUniqueID));
 	bd.combatLootData = Share(bd.FindItemByID(bd.combatLootDataUniqueID));
-	if(bd.isStored)
-		Empty(bd);
-	else
-		ArmSpecialEvents(bd);
+	ArmSpecialEvents(bd);
 }
 
 // Employees and heroes have just been told that they are nowhere.

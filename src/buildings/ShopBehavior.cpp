@@ -5,6 +5,7 @@
 #include "buildings/InventoryItemData.h"
 #include "buildings/Special.h"
 #include "employees/EmployeeData.h"
+#include "engine/Chance.h"
 #include "engine/SceneObject.h"
 #include "shell/GameManager.h"
 #include "town/HeroData.h"
@@ -51,4 +52,12 @@ bool ShopBehavior::WarnOfEmptyShelves() {
 	if(parent->building)
 		parent->building->SetWarningLevel(items > 0 ? 1 : 2);
 	return true;
+}
+
+void ShopBehavior::MaybeWantFight(HeroData *hd, int chance, int weakest) {
+	if(hd->Count(HeroNeed::MONSTER) > 0 || Chance::Rules().Range(0, 100) >= chance)
+		return;
+	hd->Count(HeroNeed::MONSTER) = 1;
+	hd->Fails(HeroNeed::MONSTER) = 0;
+	hd->Strength(HeroNeed::MONSTER) = static_cast<float>(Chance::Rules().Range(weakest, 100)) * 0.01f;
 }

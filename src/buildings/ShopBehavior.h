@@ -18,5 +18,8 @@ protected:
 	// Little stock, or heroes who keep leaving with nothing. Returns whether a warning was raised.
 	bool WarnOfEmptyShelves();
 
+	// He gets into the mood for a fight, if he has none ahead.
+	static void MaybeWantFight(HeroData *hd, int chance, int weakest = 50);
+
 	static constexpr float NO_USE = -2;
 };

@@ -158,7 +158,7 @@ static void ForEachReward(PlayerData &player, Call call) {
 
 static Unicorn *GetUnicorn() {
 	const CityMapManager *map = GameManager::instance->GetCityMapManager();
-	return map && map->unicorn ? map->unicorn->Get<Unicorn>() : nullptr;
+	return map ? map->unicorn.Get() : nullptr;
 }
 
 void PlayerData::PrepareSaveGame() {

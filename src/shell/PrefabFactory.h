@@ -28,8 +28,6 @@ public:
 	static constexpr const char *GAME_MANAGER = "Prefabs/GameManager";
 	static constexpr const char *HERO_MANAGER = "Prefabs/HeroManager";
 	static constexpr const char *HERO_OBJECT = "Prefabs/HeroObject";
-	static constexpr const char *HERO_OBJECT_HEAD = "Prefabs/HeroObjectHead";
-	static constexpr const char *HERO_OBJECT_WEAPON = "Prefabs/HeroObjectWeapon";
 	static constexpr const char *HERO_OBJECT_EMOTE = "Prefabs/HeroObjectEmote";
 	static constexpr const char *HINT_PREFAB = "Prefabs/HintPrefab";
 	static constexpr const char *HONOR_FX = "Prefabs/HonorFX";

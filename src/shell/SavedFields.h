@@ -477,7 +477,6 @@ void VisitSavedFields(HeroManager &record, Visitor &&visit) {
 	visit("spawningQueue", record.spawningQueue);
 	visit("npcList", record.npcList);
 	visit("spawnT", record.spawnT);
-	visit("spawnRequests", record.spawnRequests);
 	visit("currentUniqueIDCount", record.currentUniqueIDCount);
 	visit("freeSpawnTimer", record.freeSpawnTimer);
 	visit("freeSpawnEnabled", record.freeSpawnEnabled);

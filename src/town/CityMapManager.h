@@ -8,8 +8,14 @@
 #include <vector>
 
 class BuildingData;
-enum class TileKind;
-enum class Decoration;
+class OldGuy;
+class River;
+class Snowfall;
+class Unicorn;
+class UnicornFeeder;
+
+// What one cell of the map holds.
+enum class TileKind { GRASS, STREET, BUILDING };
 
 // The village on its map: ground, slots, trees and river, and the camera that the player drags and pinches.
 class CityMapManager : public Behaviour, public InputControlElement {
@@ -59,53 +65,82 @@ public:
 		int height = 0;
 	};
 
+	// Builds the whole village, with an empty slot at every place.
 	void CreateCityNew();
+	// The dungeons stand from the beginning.
 	void BuildRegBuildings();
-	BuildingData *CreateBuildingSlot(int x, int y, BuildingType type, int slotID);
-	void CreateDecorationObject(Decoration decoration, float x, float y);
-	void CreateOldGuy();
-	void CreateUnicorn();
-	void CreateUnicornFeeder();
+	// A small town to try things in.
+	void BuildCheatBuildings();
 	void UpdateRecruiter();
-	static float GetObjectZOrder(float y);
-	static float GetObjectZOrder(float y, int id);
-	static float GetSurfaceZOrder(float) { return SURFACE_Z; }
-	bool IsStreet(int x, int y) const;
-	bool IsBuilding(int x, int y) const;
+	static float GetObjectZOrder(float y) { return OBJECT_Z + y * 0.01f; }
+	// Heroes side by side keep their order.
+	static float GetObjectZOrder(float y, int id) { return GetObjectZOrder(y) + static_cast<float>(id % 100) * 0.0001f; }
+	bool IsStreet(int x, int y) const { return IsTile(x, y, TileKind::STREET); }
+	bool IsBuilding(int x, int y) const { return IsTile(x, y, TileKind::BUILDING); }
 	int GetBuildingSlotIDByPosition(float x, float y) const;
 	BuildingSlot GetBuildingSlotBySlotID(int slotID) const;
 	SceneObject *GetCityMapLayer() const { return cityMapHolder; }
-	int GetMapSizeX() const { return sizeX; }
-	int GetMapSizeY() const { return sizeY; }
 
 	void Update(float seconds) override;
 	bool OnClick(float x, float y) override;
 	bool OnMoveStop(float dy, float dt) override;
 	bool OnPress(float x, float y) override;
-	bool OnPressCanceled(float x, float y) override;
+	bool OnPressCanceled(float, float) override { return true; }
 	bool OnMove(float dx, float dy, float dt) override;
 	bool OnPinchZoom(float d, float dt, float scale) override;
 	void MoveCityPosition(float difX, float difY);
 	void SetTargetCityScale(float scale) { targetScale = scale; }
 	void AddTargetCityScale(float scale, float speed);
-	float GetCityScale() const { return cityScale.x; }
-	float GetCityTargetScale() const { return targetScale; }
+	// Glides there for two seconds, unless the player drags the map himself.
 	void SetTutorialCameraPosition(float x, float y);
-	void SetSnowMode(bool snow);
+	// The map place under a place on the screen.
+	Vector2 ToMap(float x, float y) const;
 	void SetVisible(bool visible);
 	void CheckOnCatReset();
 
 	Handle<SceneObject> cityMapHolder;
-	Handle<SceneObject> oldGuy;
-	Handle<SceneObject> unicorn;
-	Handle<SceneObject> unicornFeeder;
-	bool hasUnicornFeeder = false;
+	Handle<OldGuy> oldGuy;
+	Handle<Unicorn> unicorn;
+	Handle<UnicornFeeder> unicornFeeder;
 	int sizeX = 0;
 	int sizeY = 0;
-	std::vector<TileKind> cityTileGrid;
 	std::vector<BuildingSlot> buildingSlotList;
+	// Where the lower left corner of the map lies on the screen, and how large the map is drawn.
 	Vector3 cityPosition;
 	Vector3 cityScale{1, 1, 1};
+
+private:
+	bool IsTile(int x, int y, TileKind kind) const;
+	void FillStreets();
+	void CreateSlots();
+	BuildingData *CreateBuildingSlot(int x, int y, BuildingType type, int slotID, int priority);
+	void ReplaceBuilding(int x, int y, BuildingType type);
+	void CreateStripes();
+	void CreateTiles();
+	void CreateTrees();
+	void CreateRecruiters();
+	void CreateUnicornFeeder();
+	void UpdateCamera(float seconds);
+	void ClickBuilding(float x, float y);
+	void ClickStreet(float x, float y);
+	void TouchKitten(float x, float y);
+
+	// Column by column.
+	std::vector<TileKind> cityTileGrid;
+	// Ground, wall and trees, which never change.
+	Handle<SceneObject> landscape;
+	Handle<River> river;
+	Handle<Snowfall> snowfall;
+	float targetScale = 1;
+	float targetScaleSpeed = 1;
+	Vector3 tutorialCameraPosition;
+	float followTutorialCameraPosition = 0;
+	// Momentum, in units a frame.
+	float scrollSpeedX = 0;
+	float scrollSpeedY = 0;
+	float totalMoveX = 0;
+	float totalMoveY = 0;
+};
 	float targetScale = 1;
 	float targetScaleSpeed = 1;
 	Vector3 tutorialCameraPosition;

@@ -9,6 +9,7 @@
 
 #include <array>
 #include <string>
+#include <vector>
 
 class BuildingData;
 class HeroUnit;
@@ -23,9 +24,26 @@ public:
 	float GetUnmodifiedNeed(HeroNeed need) const;
 	void SetInBuilding(bool isInside);
 	void RequestEmote(Emote emote, bool isPositive, bool buildingFull = false);
+	HeroNeed GetHighestNeed() const;
+	// All needs, the strongest first.
+	std::vector<HeroNeed> GetHightestNeedsList() const;
+	void RemoveNeed(HeroNeed need);
+	// Drops what he can't pay, and what he was refused too often.
+	void UpdateNeedsByGoldCheck();
 	void UpdateNeedsByFailCheck();
-	void UpdateArmorNeed();
+	// Without a weapon he wants one.
 	void UpdateWeaponNeed();
+	void UpdateArmorNeed();
+	// How a visit to a dungeon leaves him.
+	void UpdateHappynessAfterVictoryAndLoot();
+	void UpdateHappynessAfterNoCombatButLoot();
+	void UpdateHappynessAfterFleeingInCombat();
+	void UpdateHappynessAfterVictoryAndMissingLoot();
+	void UpdateHappynessAfterNoCombatNoLoot();
+	// Mages and elven archers live on mana, the others on stamina.
+	bool IsManaUser() const {
+		return heroClass == HeroClass::MAGE || (heroClass == HeroClass::ARCHER && heroRace == HeroRace::ELF);
+	}
 	int &Count(HeroNeed need) { return needCount[static_cast<int>(need)]; }
 	int &Fails(HeroNeed need) { return needFails[static_cast<int>(need)]; }
 	float &Strength(HeroNeed need) { return needs[static_cast<int>(need)]; }

@@ -22,6 +22,8 @@ public:
 
 	void Init();
 	void Update(float seconds);
+	// Heroes in town and on their way in.
+	int GetHeroCount() const { return static_cast<int>(heroList.size() + spawningQueue.size()); }
 	void PrepareSaveGame();
 	void PostLoadGame();
 	void PrepareForVerifyHeroes();
@@ -29,8 +31,12 @@ public:
 
 	void AddToSpawningQueue(HeroData *hd);
 	void SpawnHero(HeroData *hd);
+	// His walking figure.
 	HeroUnit *CreateHero(float x, float y, HeroData *hd, int direction);
+	// Takes him out of whatever building he is in, too.
 	void RemoveHero(HeroData *hd);
+	// He has left for good: the player's count of heroes falls as well.
+	void SeeOff(HeroData *hd);
 	void RemoveAllHeroes();
 	void ShowFinalResultEmote(HeroData *hd);
 	void CheckLeaveVillageCondition(HeroData *hd);
@@ -38,9 +44,19 @@ public:
 	HeroData *FindHeroById(int id) const;
 	HeroData *FindHeroByPosition(float x, float y) const;
 	NpcData *FindNpcByPosition(float x, float y) const;
-	// Where the hero goes next.
+	// Where he goes next, and which way: to the next crossing on the way to it.
 	void FindDestination(HeroData *hd);
+	void FindDestination(NpcData *nd);
+	void UpdateWaypoint(HeroData *hd);
+	void UpdateWaypoint(NpcData *nd);
+
+	// In tiles.
 	void SpawnNpc(NPCStyle style, float x, float y);
+	void UpdateCatColor(NpcData *npc);
+	void ResetCatColors();
+	// Every kitten was tapped a moment ago.
+	bool HasCatProgression() const;
+	void ResetCatProgression();
 	void RemoveNpcs(NPCStyle style);
 	void UpdateHeroMovementSpeed();
 	void SetVisible(bool visible);
@@ -61,15 +77,29 @@ public:
 	std::vector<std::shared_ptr<HeroData>> heroList;
 	std::vector<std::shared_ptr<HeroData>> spawningQueue;
 	std::vector<std::shared_ptr<NpcData>> npcList;
-	int mapSizeX = 0;
-	int mapSizeY = 0;
-	int tileSize = 0;
 	float spawnT = 0;
-	int spawnRequests = 0;
 	int currentUniqueIDCount = 0;
 	float freeSpawnTimer = 0;
 	bool freeSpawnEnabled = false;
 	float spawnForBossCheckDelay = 0;
-	int currentCheckingUnitCounter = 0;
+	// The last look into the dungeons found a boss, and sent for a hero.
 	bool bossMode = false;
+
+private:
+	void UpdateQueue(float seconds);
+	void CheckForBoss(float seconds);
+	void UpdateFreeHero(float seconds);
+	// False once he has left.
+	bool UpdateHero(HeroData *hd, float seconds);
+	void UpdateNeeds(HeroData *hd, float seconds);
+	void UpdateThief(HeroData *victim);
+	HeroUnit *CreateNpc(float x, float y, NpcData *nd, int direction);
+	void RemoveNpc(NpcData *nd);
+	void DestinationReached(HeroData *hd);
+	static void TakeOutOfBuildings(HeroData *hd);
+	void ServeAbsent(HeroData *hd, HeroNeed need, SimulationEarnings &earnings);
+	void SimulateHero(HeroData *hd, float seconds, SimulationEarnings &earnings);
+
+	// Picks the hero that traffic and the thief look at in this frame.
+	int currentCheckingUnitCounter = 0;
 };

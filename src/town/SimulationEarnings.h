@@ -4,10 +4,14 @@
 
 #include <array>
 
-// What the village earned while the player was away, and in which kind of building.
+// What the village earned while the player was away: sales and fights in all, and in each type of building.
 struct SimulationEarnings {
+	using PerBuilding = std::array<int, static_cast<int>(BuildingType::MAX)>;
+
 	int gold = 0;
-	int xp = 0;
-	std::array<int, static_cast<int>(BuildingType::MAX)> goldByBuildingType{};
-	std::array<int, static_cast<int>(BuildingType::MAX)> xpByBuildingType{};
+	int ap = 0;
+	PerBuilding buildingGoldCount{};
+	PerBuilding buildingAPCount{};
+	PerBuilding buildingGoldSum{};
+	PerBuilding buildingAPSum{};
 };

@@ -1,0 +1,24 @@
+#include "buildings/BuildingBehaviorCastle.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingTypeData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "town/HeroData.h"
+
+// Each special lets one more hero into town.
+static const SpecialRow EXTRA_HERO = {
+	"SPECIAL_CASTLE_EXTRA_HERO", "", {{"SPECIAL_CASTLE_EXTRA_HERO_DESC", SpecialStyle::ADD_HERO, 1, {}, "Items/specials/icons_specials_hero_plus"}}};
+
+static const BuildingTypeRow TYPE = {BuildingType::CASTLE, BuildingGroup::CITY_BUILDING, "objects_buildings_schloss", "", 0, 20, 25, 1, 5, 8,
+	{MenuElement::INFO_HEADER, MenuElement::EMPLOYEES, MenuElement::SPECIAL}, {EXTRA_HERO, EXTRA_HERO, EXTRA_HERO, EXTRA_HERO, EXTRA_HERO}};
+
+void BuildingBehaviorCastle::Init() {
+	BuildingBehavior::Init();
+	ApplyTypeData(*parent, TYPE);
+}
+
+int BuildingBehaviorCastle::GetMaxEmployeeSlots() const {
+	return BuildingData::EMPLOYEE_SLOTS_MAX + BuildingData::EMPLOYEE_SLOTS_CASTLE_ADDITIONAL;
+}

@@ -1,0 +1,296 @@
+#include "buildings/BuildingBehaviorDungeon.h"
+
+#include "buildings/Building.h"
+#include "buildings/BuildingData.h"
+#include "buildings/DungeonTypes.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/ItemAPInformation.h"
+#include "buildings/ItemKinds.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/Chance.h"
+#include "engine/SceneObject.h"
+#include "later/AchievementManager.h"
+#include "later/HintManager.h"
+#include "later/QuestManager.h"
+#include "later/TutorialManager.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "town/HeroData.h"
+#include "town/HeroManager.h"
+#include "ui/building/AttackFX.h"
+
+#include <algorithm>
+#include <cmath>
+
+// A hero's visit to a dungeon: what he finds, and how he leaves. The blows are in DungeonFight.cpp.
+
+static constexpr int FIRST_LEVEL_WITH_HINTS = 3;
+static constexpr int GOLD_OF_FULL_DUNGEON_HINT = 500;
+
+void BuildingBehaviorDungeon::Init() {
+	BuildingBehavior::Init();
+	ApplyDungeonType(*parent, type);
+}
+
+void BuildingBehaviorDungeon::AddItem(InventoryItemData *iid) {
+	parent->AddInventoryItem(iid);
+	if(parent->building)
+		parent->building->SetWarningLevel(0);
+}
+
+float BuildingBehaviorDungeon::GetValueForHero(HeroData *hd) {
+	const GameManager &game = *GameManager::instance;
+	if(parent->isClosed || game.GetPlayerData()->cityLevel < parent->minLevel
+			|| game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_BUILD_POTION_SHOP)
+		return 0;
+	return hd->GetNeed(HeroNeed::MONSTER);
+}
+
+std::string BuildingBehaviorDungeon::GetInventoryUseDescription() const {
+	return LocalizationManager::GetText("FOR_MONSTER") + LocalizationManager::GetConnector() + LocalizationManager::GetText("AND_LOOT");
+}
+
+void BuildingBehaviorDungeon::SetNegativeEffect(HeroData *hd, bool fullDungeon) {
+	hd->RequestEmote(Emote::NEED_FIGHT, false, fullDungeon);
+	if(!fullDungeon)
+		return;
+	hd->Modifier(HeroNeed::MONSTER) = 0;
+	++hd->Fails(HeroNeed::MONSTER);
+	hd->UpdateNeedsByFailCheck();
+	const GameManager &game = *GameManager::instance;
+	if(game.GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_HINTS && game.GetPlayerData()->gold >= GOLD_OF_FULL_DUNGEON_HINT)
+		game.GetHintManager()->RequestHint(HintType::HINT_FULL_DUNGEON);
+}
+
+// --- The choice
+
+// The strongest that suits him. While a boss is here he is left to heroes who have already won a fight.
+void BuildingBehaviorDungeon::ChooseMonster(HeroData *hd) {
+	float best = -1;
+	for(const std::shared_ptr<InventoryItemData> &item : parent->inventoryList) {
+		if(!item->isReady || item->stackSize <= 0 || !item->IsMonster())
+			continue;
+		float score = static_cast<float>(item->level) - STACK_SIZE_PENALTY * static_cast<float>(item->stackSize);
+		if(hd->level < item->level)
+			score *= 0.5f;
+		if(parent->bossCount > 0 && item->IsBoss() == (hd->monsterBeaten == 0))
+			score *= 0.01f;
+		if(score <= best)
+			continue;
+		best = score;
+		parent->combatMonsterData = item;
+	}
+}
+
+int BuildingBehaviorDungeon::GetBestItemPosition(HeroData *hd) {
+	const auto positionOf = [&](const std::shared_ptr<InventoryItemData> &item) {
+		const auto found = std::ranges::find(parent->inventoryList, item);
+		return !item || found == parent->inventoryList.end() ? -1 : static_cast<int>(found - parent->inventoryList.begin());
+	};
+	const bool isMonsterWanted = !parent->monsterKilled && !parent->combatMonsterData;
+	if(isMonsterWanted)
+		ChooseMonster(hd);
+	if(parent->monsterLooted || parent->combatLootData)
+		return isMonsterWanted ? positionOf(parent->combatMonsterData) : -1;
+	float best = -1;
+	for(const std::shared_ptr<InventoryItemData> &item : parent->inventoryList) {
+		if(!IsBetween(item->inventoryItem, InventoryItem::START_JUNK, InventoryItem::END_JUNK))
+			continue;
+		const float score = (item->lootAP - STACK_SIZE_PENALTY * static_cast<float>(item->stackSize)) * (hd->level < item->level ? 0.5f : 1);
+		if(score <= best)
+			continue;
+		best = score;
+		parent->combatLootData = item;
+	}
+	return positionOf(parent->combatLootData);
+}
+
+// --- The visit
+
+// One turn: the next bout, or the end of the visit.
+bool BuildingBehaviorDungeon::ServiceCustomer(HeroData *hd) {
+	const GameManager &game = *GameManager::instance;
+	parent->noServiceDone = false;
+	if(!parent->combatHeroData) {
+		parent->EndCombat();
+		parent->combatHeroData = Share(hd);
+		hd->treasuresLooted = 0;
+		parent->monsterAttacked = false;
+	}
+	bool leaves = false;
+	if(parent->inventoryList.empty()) {
+		parent->noServiceDone = true;
+		SetNegativeEffect(hd, false);
+	} else {
+		GetBestItemPosition(hd);
+		const bool isNewBout = parent->combatMonsterData && !parent->monsterKilled && !parent->heroDown;
+		if(isNewBout) {
+			parent->monsterAttacked = true;
+			parent->combatPhase = ARMED;
+			parent->combatTimer = parent->maxCombatTime;
+		}
+		if(hd->treasuresLooted > 0
+				|| ((parent->monsterKilled || !parent->monsterAttacked) && !parent->monsterLooted && !isNewBout))
+			leaves = CloseVisit(hd);
+		else if(!parent->monsterAttacked) {
+			parent->noServiceDone = true;
+			SetNegativeEffect(hd, false);
+		}
+	}
+
+	if(parent->noServiceDone) {
+		hd->forceRandomPositionForBadService = 2;
+		if(hd->treasuresLooted == 0 && game.GetTutorialManager()->GetTutorialEventRunning() != TutorialEvent::TUTORIAL_PUT_RATS_INTO_DUNGEON)
+			hd->UpdateHappynessAfterNoCombatNoLoot();
+		leaves = true;
+	} else
+		hd->forceRandomPositionAfterService = 1;
+
+	if(parent->building) {
+		const int slots = parent->inventorySlotsSize;
+		if(slots >= GameManager::INVENTORY_WARN_MIN_SIZE
+				&& GameManager::INVENTORY_WARN_LIMIT * static_cast<float>(slots) > static_cast<float>(parent->inventoryList.size()))
+			parent->building->SetWarningLevel(1);
+		if(!parent->monsterAttacked)
+			parent->building->SetWarningLevel(2);
+	}
+	if(parent->heroDown) {
+		game.GetQuestManager()->TriggerFleeEvent(hd);
+		hd->UpdateHappynessAfterFleeingInCombat();
+		leaves = true;
+	}
+	if(leaves)
+		parent->EndCombat();
+	return leaves;
+}
+
+bool BuildingBehaviorDungeon::CloseVisit(HeroData *hd) {
+	int ap = 0;
+	bool leaves = false;
+	if(parent->combatLootData)
+		leaves = TakeLoot(hd, ap);
+	else if(parent->monsterKilled && !parent->monsterLooted)
+		leaves = LeaveWithoutLoot(hd);
+	const bool looksForMore = hd->treasuresLooted > 0 && !parent->monsterLooted;
+	if(!parent->monsterAttacked && !looksForMore) {
+		parent->noServiceDone = true;
+		SetNegativeEffect(hd, false);
+	}
+	if(ap > 0)
+		parent->AddPlayerXP(ap);
+	return leaves;
+}
+
+static float RoyalEffectOf(int employeeID) {
+	const EmployeeData *employee = GameManager::instance->GetEmployeeManager()->FindEmployeeById(employeeID);
+	return employee && employee->workSpace ? employee->GetRoyalEffect(employee->level) * 0.01f : 0;
+}
+
+static bool Happens(float chance) {
+	return chance * 100 > static_cast<float>(Chance::Rules().Range(0, 100));
+}
+
+bool BuildingBehaviorDungeon::TakeLoot(HeroData *hd, int &ap) {
+	const GameManager &game = *GameManager::instance;
+	const std::shared_ptr<InventoryItemData> loot = parent->combatLootData;
+	parent->monsterLooted = true;
+	--loot->stackSize;
+	const float value = parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_LOOT_AP, loot.get(), loot->lootAP);
+	ap = static_cast<int>(value
+		+ std::floor(value * static_cast<float>(game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_LOOT_RP)) / 100));
+	if(loot->stackSize <= 0)
+		WarnOfShortage();
+	auto news = std::make_shared<ItemAPInformation>();
+	news->buildingData = Share(parent);
+	news->inventoryItemData = loot;
+	news->apGained = ap;
+	GameEventManager::SendEvent(EventType::GAME_EVENT_LOOT_COLLECTED, news);
+	AttackFX::Fly(loot.get(), hd, 0.35f * parent->maxCombatTime);
+	game.GetQuestManager()->TriggerFindLootEvent(hd, loot.get(), ap);
+	game.GetAchievementManager()->AddValue(AchievementType::COLLECT_LOOT, 1);
+	game.GetEmployeeManager()->UpdateRoyalProgress(EmployeeManager::ROYAL_LOOT, 1);
+	++hd->treasuresLooted;
+
+	// The royal treasure hunter shows him a second piece, if there is one.
+	const bool isMoreLeft = std::ranges::any_of(parent->inventoryList,
+		[](const auto &item) { return IsLootKind(item->inventoryItem) && item->stackSize > 0; });
+	if(hd->treasuresLooted <= 1 && isMoreLeft && Happens(RoyalEffectOf(EmployeeManager::ROYAL_LOOT))) {
+		parent->combatLootData = nullptr;
+		parent->monsterLooted = false;
+		return false;
+	}
+	if(!parent->monsterKilled) {
+		hd->UpdateHappynessAfterNoCombatButLoot();
+		if(game.GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_HINTS)
+			game.GetHintManager()->RequestHint(HintType::HINT_FILL_DUNGEON_WITH_MONSTER);
+		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
+		return true;
+	}
+	hd->UpdateHappynessAfterVictoryAndLoot();
+	if(++hd->monsterBeaten == 2)
+		game.GetQuestManager()->TriggerDefeatTwiceEvent(hd);
+	hd->RequestEmote(GetEmoteAfterFight(), true);
+	const float again = parent->ModifyValueBySpecial(
+		SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_SECOND_ATTACK, parent->combatMonsterData.get(), RoyalEffectOf(EmployeeManager::ROYAL_COMBAT));
+	return (Happens(again) || parent->bossCount > 0) && hd->monsterBeaten <= 1 ? StayForAnotherFight() : true;
+}
+
+bool BuildingBehaviorDungeon::LeaveWithoutLoot(HeroData *hd) {
+	const GameManager &game = *GameManager::instance;
+	hd->UpdateHappynessAfterVictoryAndMissingLoot();
+	if(parent->bossCount != 0 && hd->monsterBeaten < 1) {
+		++hd->monsterBeaten;
+		return StayForAnotherFight();
+	}
+	if(game.GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_HINTS)
+		game.GetHintManager()->RequestHint(HintType::HINT_FILL_DUNGEON_WITH_LOOT);
+	hd->RequestEmote(Emote::NEED_LOOT, false);
+	return true;
+}
+
+bool BuildingBehaviorDungeon::StayForAnotherFight() {
+	const bool wasAttacked = parent->monsterAttacked;
+	parent->EndCombat();
+	parent->monsterAttacked = wasAttacked;
+	return false;
+}
+
+// The worst that has happened to him.
+Emote BuildingBehaviorDungeon::GetEmoteAfterFight() const {
+	HeroData *hero = parent->combatHeroData.get();
+	if(parent->heroLostWeapon)
+		return HeroManager::GetWeaponEffectEmote(hero);
+	if(parent->heroLostArmor)
+		return HeroManager::GetArmorEffectEmote(hero);
+	if(parent->heroNeedsTemple)
+		return HeroManager::GetTempleEffectEmote(hero);
+	return parent->heroHasLevelUp ? Emote::EFFECT_LEVEL_UP : Emote::NEED_HAPPY_SERVICE;
+}
+
+// Few entries, or few pieces in them, for the size of the dungeon.
+static bool IsShort(int entries, int pieces, int slots) {
+	return pieces < 2 || entries == 0 || (entries == 1 && slots > 5) || (pieces <= 3 && entries <= 2 && slots > 5)
+		|| (pieces <= 5 && entries <= 3 && slots > 10) || (pieces <= 7 && entries <= 4 && slots >= 16);
+}
+
+void BuildingBehaviorDungeon::WarnOfShortage() {
+	int loot = 0, lootPieces = 0, monsters = 0, monsterPieces = 0;
+	for(const std::shared_ptr<InventoryItemData> &item : parent->inventoryList) {
+		if(!item->isReady || item->stackSize < 1)
+			continue;
+		if(IsLootKind(item->inventoryItem)) {
+			++loot;
+			lootPieces += item->stackSize;
+		} else if(IsMonsterKind(item->inventoryItem)) {
+			++monsters;
+			monsterPieces += item->stackSize;
+		}
+	}
+	const int slots = parent->inventorySlotsSize;
+	if(parent->building && (IsShort(loot, lootPieces, slots) || IsShort(monsters, monsterPieces, slots)))
+		parent->building->SetWarningLevel(1);
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "buildings/BuildingBehavior.h"
+#include "buildings/BuildingType.h"
+#include "town/HeroTypes.h"
+
+// Heroes fight monsters here, one hero at a time, blow by blow, and take the loot. The fight itself stands in the building's
+// record, so that it goes on after a save.
+class BuildingBehaviorDungeon : public BuildingBehavior {
+public:
+	explicit BuildingBehaviorDungeon(BuildingType type) : type(type) {}
+	void Init() override;
+	void Update(float seconds) override;
+	void AddItem(InventoryItemData *iid) override;
+	bool ServiceCustomer(HeroData *hd) override;
+	// Also chooses monster and loot for the hero.
+	int GetBestItemPosition(HeroData *hd) override;
+	float GetValueForHero(HeroData *hd) override;
+	std::string GetInventoryUseDescription() const override;
+	void SetNegativeEffect(HeroData *hd, bool fullDungeon) override;
+
+private:
+	// The steps of a bout.
+	enum Phase { ARMED, HERO_SWINGS, HERO_HAS_STRUCK, MONSTER_SWINGS, MONSTER_HAS_STRUCK, OVER };
+
+	void HeroStrikes();
+	void BreakEquipment();
+	void InflictAilment();
+	void KillMonster();
+	void GiveExperience(int monsterLevel, float monsterXP);
+	void HonourBossKill(int ap);
+	void MonsterStrikes();
+	void ChooseMonster(HeroData *hd);
+	// These return whether the hero leaves.
+	bool CloseVisit(HeroData *hd);
+	bool TakeLoot(HeroData *hd, int &ap);
+	bool LeaveWithoutLoot(HeroData *hd);
+	// Another fight, with another monster.
+	bool StayForAnotherFight();
+	void WarnOfShortage();
+	Emote GetEmoteAfterFight() const;
+
+	BuildingType type;
+};

@@ -1,0 +1,16 @@
+#include "buildings/BuildingBehaviorEmpty.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "engine/Chance.h"
+#include "town/HeroData.h"
+
+void BuildingBehaviorEmpty::Init() {
+	BuildingBehavior::Init();
+	parent->bGroup = BuildingGroup::EMPTY;
+	parent->bType = type;
+	const int ruin = type == BuildingType::EMPTY_CITY ? Chance::Looks().Range(1, 5) : type == BuildingType::EMPTY_DUNGEON ? 1 : 3;
+	parent->gfxFileNameUnlocked = "objects_buildings_ruins_" + std::to_string(ruin);
+}

@@ -1,0 +1,106 @@
+#include "buildings/BuildingBehaviorFarm.h"
+
+#include "buildings/Building.h"
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingTypeData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "engine/SceneObject.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "town/HeroData.h"
+
+#include <algorithm>
+
+using enum InventoryItem;
+using enum SpecialStyle;
+
+struct FarmRow {
+	// What it makes, as the inventory section says it.
+	const char *use;
+	BuildingTypeRow type;
+};
+
+static constexpr const char *HEALTH_ICON = "Items/specials/icons_specials_monster_health";
+static constexpr const char *XP_ICON = "Items/specials/icons_specials_monster_AP";
+static constexpr const char *DAMAGE_ICON = "Items/specials/icons_specials_monster_damage";
+
+// All monster farms offer the same improvements, and one that suits their family.
+static std::vector<SpecialRow> MonsterSpecials(const std::array<const char *, 3> &descriptions, const std::array<SpecialFunctionRow, 3> &own) {
+	return {
+		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_MONSTER_2X_PRODUCTION_DESC", ADD_REPRODUCTION_SLOTS, 2, {},
+			"Items/specials/icons_specials_reproduce_plus_2"}}},
+		{"SPECIAL_MONSTER_IMPROVED_I", descriptions[0], {own[0], {"SPECIAL_MONSTER_HP_20", PRODUCTION_ADD_MONSTER_HP, 0.2f, {}, HEALTH_ICON},
+			{"SPECIAL_MONSTER_AP_20", PRODUCTION_ADD_MONSTER_AP, 0.2f, {}, XP_ICON}}},
+		{"SPECIAL_MONSTER_IMPROVED_II", descriptions[1], {own[1], {"SPECIAL_MONSTER_HP_25", PRODUCTION_ADD_MONSTER_HP, 0.25f, {}, HEALTH_ICON},
+			{"SPECIAL_MONSTER_AP_25", PRODUCTION_ADD_MONSTER_AP, 0.25f, {}, XP_ICON}}},
+		{"SPECIAL_MONSTER_IMPROVED_III", descriptions[2], {own[2], {"SPECIAL_MONSTER_HP_30", PRODUCTION_ADD_MONSTER_HP, 0.3f, {}, HEALTH_ICON},
+			{"SPECIAL_MONSTER_AP_30", PRODUCTION_ADD_MONSTER_AP, 0.3f, {}, XP_ICON}}},
+		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_MONSTER_10X_PRODUCTION_DESC", ADD_REPRODUCTION_SLOTS, 10, {},
+			"Items/specials/icons_specials_reproduce_plus_10"}}},
+	};
+}
+
+static std::array<SpecialFunctionRow, 3> SameThrice(const SpecialFunctionRow &function) {
+	return {function, function, function};
+}
+
+static const std::vector<MenuElement> MENU = {
+	MenuElement::INFO_HEADER, MenuElement::INVENTORY, MenuElement::AUTO_MOVE, MenuElement::EMPLOYEES, MenuElement::SPECIAL};
+
+static const FarmRow FARMS[] = {
+	{"FOR_MONSTER", {BuildingType::GOBLIN_FARM, BuildingGroup::MONSTER_FARM, "objects_buildings_goblinfarm", "", 0, 1, 1, 1, 5, -24, MENU,
+		MonsterSpecials({"SPECIAL_MONSTER_FARM_I", "SPECIAL_MONSTER_FARM_II", "SPECIAL_MONSTER_FARM_III"},
+			{{{"SPECIAL_DUNGEON_DMG_20", PRODUCTION_ADD_MONSTER_DAMAGE, 0.2f, {}, DAMAGE_ICON},
+				{"SPECIAL_DUNGEON_DMG_25", PRODUCTION_ADD_MONSTER_DAMAGE, 0.25f, {}, DAMAGE_ICON},
+				{"SPECIAL_DUNGEON_DMG_30", PRODUCTION_ADD_MONSTER_DAMAGE, 0.3f, {}, DAMAGE_ICON}}})}},
+	{"FOR_UNDEAD_MONSTER", {BuildingType::GRAVEYARD, BuildingGroup::MONSTER_FARM, "objects_buildings_Friedhof", "fx_Bodennebel_0", 2, 4, 2, 1, 5, -16, MENU,
+		MonsterSpecials({"SPECIAL_MONSTER_GRAVEYARD_I", "SPECIAL_MONSTER_GRAVEYARD_II", "SPECIAL_MONSTER_GRAVEYARD_III"},
+			SameThrice({"SPECIAL_DUNGEON_MONSTER_SICK_10", PRODUCTION_ADD_MONSTER_CHANCE_DISEASE, 0.1f, {}, "Items/specials/icons_specials_heal_sick"}))}},
+	{"FOR_STONE_MONSTER", {BuildingType::QUARRY, BuildingGroup::MONSTER_FARM, "objects_buildings_steinmetz", "", 0, 10, 3, 1.5f, 5, -8, MENU,
+		MonsterSpecials({"SPECIAL_MONSTER_QUARRY_I", "SPECIAL_MONSTER_QUARRY_II", "SPECIAL_MONSTER_QUARRY_III"},
+			SameThrice({"SPECIAL_DUNGEON_MONSTER_FRACTURE_10", PRODUCTION_ADD_MONSTER_CHANCE_BONE_BREAK, 0.1f, {}, "Items/specials/icons_specials_heal_fracture"}))}},
+	{"FOR_FIRE_MONSTER", {BuildingType::FIRE_PIT, BuildingGroup::MONSTER_FARM, "objects_buildings_lava", "effects_generic_cloud_1", 1, 12, 5, 2, 5, -16, MENU,
+		MonsterSpecials({"SPECIAL_MONSTER_FIRE_PIT_I", "SPECIAL_MONSTER_FIRE_PIT_II", "SPECIAL_MONSTER_FIRE_PIT_III"},
+			SameThrice({"SPECIAL_DUNGEON_MONSTER_BURN_10", PRODUCTION_ADD_MONSTER_CHANCE_BURN, 0.1f, {}, "Items/specials/icons_specials_heal_burn"}))}},
+	{"FOR_LOOT", {BuildingType::JUNK_FACTORY, BuildingGroup::LOOT_FACTORY, "objects_buildings_ramschfabrik", "effects_generic_cloud_1", 1, 2, 1, 1, 5, 0, MENU, {
+		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_ITEMS_2X_PRODUCTION_DESC", ADD_REPRODUCTION_SLOTS, 2, {}, "Items/specials/icons_specials_reproduce_plus_2"}}},
+		{"SPECIAL_JUNK_FACTORY_S2", "", {{"SPECIAL_JUNK_FACTORY_S2_DESC", ADD_STACKSIZE, 2,
+			{JUNK_CROWN, JUNK_GOBLET, JUNK_GOLD_BAG, JUNK_GOLD_BAG_IMPROVED}, "Items/specials/icons_specials_production_plus_2"}}},
+		{"SPECIAL_JUNK_FACTORY_S3", "", {{"SPECIAL_JUNK_FACTORY_S3_DESC", PRODUCTION_ADD_LOOT_AP, 0.25f, {}, "Items/specials/icons_specials_treasure_AP"}}},
+		{"SPECIAL_JUNK_FACTORY_S4", "", {{"SPECIAL_JUNK_FACTORY_S4_DESC", ADD_STACKSIZE, 1, {JUNK_CHEST, JUNK_CHEST_IMPROVED}, "Items/specials/icons_specials_production_plus"}}},
+		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_ITEMS_10X_PRODUCTION_DESC", ADD_REPRODUCTION_SLOTS, 10, {}, "Items/specials/icons_specials_reproduce_plus_10"}}},
+	}}},
+};
+
+BuildingBehaviorFarm::BuildingBehaviorFarm(BuildingType type)
+	: row(*std::ranges::find(FARMS, type, [](const FarmRow &farm) { return farm.type.type; })) {}
+
+void BuildingBehaviorFarm::Init() {
+	BuildingBehavior::Init();
+	ApplyTypeData(*parent, row.type);
+}
+
+void BuildingBehaviorFarm::AddItem(InventoryItemData *iid) {
+	parent->AddInventoryItem(iid);
+	if(parent->building)
+		parent->building->SetWarningLevel(0);
+}
+
+void BuildingBehaviorFarm::RemoveItem(InventoryItemData *iid) {
+	parent->RemoveInventoryItem(iid);
+	if(!parent->building)
+		return;
+	const int slots = parent->inventorySlotsSize;
+	const float left = static_cast<float>(parent->inventoryList.size());
+	if(parent->inventoryList.empty())
+		parent->building->SetWarningLevel(2);
+	else if((slots > GameManager::INVENTORY_WARN_MIN_SIZE && GameManager::INVENTORY_WARN_LIMIT * static_cast<float>(slots) > left)
+			|| parent->noServiceCounter >= BuildingData::BAD_SERVICE_WARN_LIMIT)
+		parent->building->SetWarningLevel(1);
+}
+
+std::string BuildingBehaviorFarm::GetInventoryUseDescription() const {
+	return LocalizationManager::GetText(row.use);
+}

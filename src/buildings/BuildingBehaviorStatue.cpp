@@ -1,0 +1,47 @@
+#include "buildings/BuildingBehaviorStatue.h"
+
+#include "buildings/Building.h"
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingTypeData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "later/AchievementManager.h"
+#include "shell/GameManager.h"
+#include "town/CityMapManager.h"
+#include "town/HeroData.h"
+#include "town/HeroManager.h"
+#include "town/HeroUnit.h"
+
+#include <cmath>
+
+static const BuildingTypeRow TYPE = {BuildingType::STATUE, BuildingGroup::CITY_BUILDING, "objects_buildings_statue", "", 0, 14, 10, 1, 5, 32,
+	{MenuElement::INFO_HEADER, MenuElement::STATUE_SELECT, MenuElement::STATUE_OFFER, MenuElement::ACHIEVEMENTS}, {}};
+
+static constexpr int CURSING_STATUE = 5;
+static constexpr float CURSE_DISTANCE = 1.5f * CityMapManager::TILESIZE;
+static constexpr float CURSE = 0.25f;
+
+void BuildingBehaviorStatue::Init() {
+	BuildingBehavior::Init();
+	ApplyTypeData(*parent, TYPE);
+}
+
+void BuildingBehaviorStatue::Update(float seconds) {
+	BuildingBehavior::Update(seconds);
+	const GameManager &game = *GameManager::instance;
+	const std::vector<std::shared_ptr<HeroData>> &heroes = game.GetHeroManager()->heroList;
+	if(game.IsPaused() || game.GetAchievementManager()->statueSelected != CURSING_STATUE || heroes.empty() || !parent->building)
+		return;
+	HeroData &hero = *heroes[++controlCounter % heroes.size()];
+	if(!hero.unit || hero.armorDestructionChance > 0)
+		return;
+	const float distance = std::hypot(hero.unit->GetPositionX() - parent->positionX * CityMapManager::TILESIZE,
+		hero.unit->GetPositionY() - parent->positionY * CityMapManager::TILESIZE);
+	if(distance >= CURSE_DISTANCE)
+		return;
+	hero.armorDestructionChance = CURSE;
+	hero.emoteDuration = 0;
+	hero.unit->RemoveEmote();
+	hero.RequestEmote(Emote::NEED_CURSED, false);
+}

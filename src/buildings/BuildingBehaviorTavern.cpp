@@ -1,0 +1,150 @@
+#include "buildings/BuildingBehaviorTavern.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingTypeData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/ItemKinds.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "engine/Chance.h"
+#include "later/HintManager.h"
+#include "later/TutorialManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "town/HeroData.h"
+#include "town/HeroManager.h"
+
+#include <algorithm>
+
+using enum InventoryItem;
+
+static const BuildingTypeRow TYPE = {
+	BuildingType::TAVERN, BuildingGroup::CITY_BUILDING, "objects_buildings_Gasthaus", "effects_generic_cloud_1", 1, 2, 1, 1, 2.5f, 0,
+	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
+	{
+		{"SPECIAL_TAVERN_S1", "", {{"SPECIAL_TAVERN_S1_DESC", SpecialStyle::ADD_STACKSIZE, 2,
+			{DRINK_BEER, DRINK_BEER_IMPROVED, FOOD_MEAT, FOOD_MEAT_IMPROVED}, "Items/specials/icons_specials_production_plus_2"}}},
+		{"SPECIAL_4X_PRODUCTION", "", {{"SPECIAL_ITEMS_4X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 4, {},
+			"Items/specials/icons_specials_reproduce_plus_4"}}},
+		{"SPECIAL_TAVERN_S3", "", {{"SPECIAL_TAVERN_S3_DESC", SpecialStyle::EVENT_BACON_FLAVOR, 0, {}, "Items/specials/icons_specials_hungry"}}},
+		{"SPECIAL_TAVERN_S4", "", {{"SPECIAL_TAVERN_S4_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
+			"Items/specials/icons_specials_production_speed"}}},
+		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_ITEMS_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
+			"Items/specials/icons_specials_reproduce_plus_10"}}},
+	},
+};
+
+// What is on the menu. Booze and snacks don't satisfy: who takes them still wants as much as before.
+static constexpr struct {
+	InventoryItem kind;
+	HeroNeed need;
+	float factor;
+	bool isTreat;
+	float busySeconds;
+	int fightChance;
+} MENU[] = {
+	{DRINK_BEER, HeroNeed::DRINK, 1, false, 1.5f, 10},
+	{DRINK_BEER_IMPROVED, HeroNeed::DRINK, 1.2f, false, 1.5f, 10},
+	{DRINK_BOOZE, HeroNeed::DRINK, 1, true, 1.5f, 15},
+	{FOOD_MEAT, HeroNeed::EAT, 1, false, 3, 0},
+	{FOOD_MEAT_IMPROVED, HeroNeed::EAT, 1.2f, false, 3, 25},
+	{FOOD_SNACK, HeroNeed::EAT, 1, true, 1.5f, 0},
+};
+static constexpr int GOLD_OF_FULL_TAVERN_HINT = 1000;
+
+static const auto &Course(InventoryItem kind) {
+	return *std::ranges::find_if(MENU, [&](const auto &course) { return course.kind == kind; });
+}
+
+void BuildingBehaviorTavern::Init() {
+	ShopBehavior::Init();
+	ApplyTypeData(*parent, TYPE);
+}
+
+float BuildingBehaviorTavern::GetValueForHero(HeroData *hd) {
+	static constexpr float TREAT_FACTOR = 0.75f;
+	float best = 0;
+	for(const auto &course : MENU)
+		if(const float need = hd->GetNeed(course.need); need >= hd->motivationCut)
+			best = std::max(best, need * HasItem(course.kind) * (course.isTreat ? TREAT_FACTOR : 1));
+	return best;
+}
+
+// Now and then somebody is in the mood for a treat, and then for nothing else.
+static float RollAppetite() {
+	const int mood = Chance::Rules().Range(0, 150);
+	return static_cast<float>(mood >= 126 ? 15 * mood : mood) / 100;
+}
+
+int BuildingBehaviorTavern::GetBestItemPosition(HeroData *hd) {
+	static constexpr float LEAST_APPETITE = 0.75f;
+	const float booze = RollAppetite(), snack = RollAppetite();
+	return FindBest(hd, [&](const InventoryItemData &item) {
+		const auto course = std::ranges::find_if(MENU, [&](const auto &known) { return known.kind == item.inventoryItem; });
+		if(course == std::end(MENU) || hd->Count(course->need) <= 0)
+			return NO_USE;
+		const float appetite = course->need == HeroNeed::DRINK ? booze : snack;
+		if(course->isTreat && appetite <= LEAST_APPETITE)
+			return NO_USE;
+		return Rate(hd, item, hd->GetNeed(course->need) * (course->isTreat ? appetite : course->factor));
+	});
+}
+
+bool BuildingBehaviorTavern::ServiceCustomer(HeroData *hd) {
+	parent->noServiceDone = false;
+	bool leaves = true;
+	const int position = GetBestItemPosition(hd);
+	if(position >= 0) {
+		const std::shared_ptr<InventoryItemData> item = parent->inventoryList[position];
+		parent->SellItemToHero(hd, item.get());
+		const auto &course = Course(item->inventoryItem);
+		hd->Count(course.need) -= !course.isTreat;
+		hd->busyTimer = course.busySeconds;
+		MaybeWantFight(hd, course.fightChance);
+		leaves = hd->Count(HeroNeed::EAT) <= 0 && hd->Count(HeroNeed::DRINK) <= 0;
+	} else if(parent->inventoryList.empty() || hd->serviceCounter == 0) {
+		parent->noServiceDone = true;
+		SetNegativeEffect(hd, false);
+	}
+
+	if(parent->noServiceDone) {
+		hd->forceRandomPositionForBadService = 2;
+		hd->Modifier(HeroNeed::DRINK) = hd->Modifier(HeroNeed::EAT) = 0;
+		++parent->noServiceCounter;
+	} else if(leaves) {
+		hd->forceRandomPositionAfterService = 1;
+		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
+		const auto missMore = [&](HeroNeed need, InventoryItem first, InventoryItem last) {
+			if(!IsBetween(hd->lastServicedItem, first, last) || hd->Count(need) <= 0)
+				return;
+			++hd->Fails(need);
+			hd->Modifier(need) = 0;
+		};
+		missMore(HeroNeed::EAT, FOOD_MEAT, FOOD_SNACK);
+		missMore(HeroNeed::DRINK, DRINK_BEER, DRINK_BOOZE);
+	}
+	const GameManager &game = *GameManager::instance;
+	const bool isWarning = WarnOfEmptyShelves();
+	if(parent->inventoryList.empty()
+			|| (isWarning && game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EARN_GOLD))
+		game.GetHintManager()->RequestHint(HintType::HINT_TUTORIAL_EARN_GOLD);
+	return leaves;
+}
+
+void BuildingBehaviorTavern::SetNegativeEffect(HeroData *hd, bool fullBuilding) {
+	const GameManager &game = *GameManager::instance;
+	const Emote emote = HeroManager::GetTavernEmote(hd);
+	hd->RequestEmote(emote, false, fullBuilding);
+	const HeroNeed need = emote == Emote::NEED_TAVERN_DRINK ? HeroNeed::DRINK : HeroNeed::EAT;
+	if(hd->Count(need) > 0)
+		hd->Fails(need) += fullBuilding ? 1 : 2;
+	hd->Modifier(HeroNeed::DRINK) = hd->Modifier(HeroNeed::EAT) = 0;
+	hd->UpdateNeedsByFailCheck();
+	if(fullBuilding && game.GetPlayerData()->cityLevel > 1 && game.GetPlayerData()->gold >= GOLD_OF_FULL_TAVERN_HINT)
+		game.GetHintManager()->RequestHint(HintType::HINT_FULL_TAVERN);
+}
+
+std::string BuildingBehaviorTavern::GetInventoryUseDescription() const {
+	return LocalizationManager::GetText("FOR_FOOD");
+}

@@ -1,0 +1,180 @@
+#include "buildings/BuildingBehaviorTemple.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingTypeData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/ItemKinds.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/Chance.h"
+#include "later/HintManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "town/HeroData.h"
+#include "town/HeroManager.h"
+
+#include <algorithm>
+
+using enum InventoryItem;
+
+static const BuildingTypeRow TYPE = {
+	BuildingType::TEMPLE, BuildingGroup::CITY_BUILDING, "objects_buildings_priester", "", 0, 7, 3, 2, 5, 12,
+	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
+	{
+		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_CURE_2X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {},
+			"Items/specials/icons_specials_reproduce_plus_2"}}},
+		{"SPECIAL_TEMPLE_S2", "SPECIAL_TEMPLE_S2_DESC", {
+			{"SPECIAL_TEMPLE_S2_A", SpecialStyle::POST_NEED_CURE_HEALTH_POTION, 0.5f, {}, "Items/specials/icons_specials_potion"},
+			{"SPECIAL_TEMPLE_S2_B", SpecialStyle::POST_NEED_CURE_MANA_STAMINA_POTION, 0.5f, {}, "Items/specials/icons_specials_potion"}}},
+		{"SPECIAL_TEMPLE_S3", "", {{"SPECIAL_TEMPLE_S3_DESC", SpecialStyle::ADD_STACKSIZE, 1,
+			{BLESSING_ALL, BLESSING_HUMAN, BLESSING_ELF, BLESSING_DWARF}, "Items/specials/icons_specials_production_plus"}}},
+		{"SPECIAL_TEMPLE_S4", "", {{"SPECIAL_TEMPLE_S4_DESC", SpecialStyle::EVENT_HYPOCHONDER, 0, {}, "Items/specials/icons_specials_sickness"}}},
+		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_CURE_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
+			"Items/specials/icons_specials_reproduce_plus_10"}}},
+	},
+};
+
+static constexpr struct {
+	HeroNeed need;
+	InventoryItem fresh;
+	InventoryItem used;
+} CURES[] = {{HeroNeed::HEAL_BONE_FRACTURE, CURE_BONE_FRACTURE, CURE_BONE_FRACTURE_USED}, {HeroNeed::HEAL_DISEASE, CURE_DISEASE, CURE_DISEASE_USED},
+	{HeroNeed::HEAL_BURN, CURE_BURN, CURE_BURN_USED}};
+// By people.
+static constexpr InventoryItem BLESSINGS[] = {BLESSING_HUMAN, BLESSING_ELF, BLESSING_DWARF};
+
+void BuildingBehaviorTemple::Init() {
+	ShopBehavior::Init();
+	ApplyTypeData(*parent, TYPE);
+}
+
+float BuildingBehaviorTemple::GetValueForHero(HeroData *hd) {
+	float best = 0;
+	const auto consider = [&](HeroNeed need, InventoryItem first, InventoryItem second) {
+		if(const float strength = hd->GetNeed(need); strength >= hd->motivationCut)
+			best = std::max(best, strength * std::max(HasItem(first), HasItem(second)));
+	};
+	for(const auto &cure : CURES)
+		consider(cure.need, cure.fresh, cure.used);
+	consider(HeroNeed::BLESSING, BLESSINGS[static_cast<int>(hd->heroRace)], BLESSING_ALL);
+	return best;
+}
+
+// The cure that is just strong enough, or the strongest there is. A need counts as severe as it is high.
+static float RateCure(HeroData *hd, HeroNeed need, const InventoryItemData &item) {
+	const int strength = item.level < hd->Count(need) ? item.level : 100 - item.level;
+	return hd->GetNeed(need) * 1000 + static_cast<float>(strength) * 0.01f;
+}
+
+int BuildingBehaviorTemple::GetBestItemPosition(HeroData *hd) {
+	bestNeed = HeroNeed::MAX_NEEDS;
+	const auto needFor = [&](InventoryItem kind) {
+		for(const auto &cure : CURES)
+			if(kind == cure.fresh || kind == cure.used)
+				return hd->Count(cure.need) > 0 ? cure.need : HeroNeed::MAX_NEEDS;
+		return kind == BLESSING_ALL || kind == BLESSINGS[static_cast<int>(hd->heroRace)] ? HeroNeed::BLESSING : HeroNeed::MAX_NEEDS;
+	};
+	const int best = FindBest(hd, [&](const InventoryItemData &item) {
+		const HeroNeed need = needFor(item.inventoryItem);
+		if(need == HeroNeed::MAX_NEEDS || hd->GetNeed(need) <= hd->motivationCut)
+			return NO_USE;
+		if(need == HeroNeed::BLESSING)
+			return Rate(hd, item, hd->GetNeed(need));
+		return RateCure(hd, need, item) * (hd->gold < item.price ? GetCantAffordPenalty(hd->gold, &item) : 1);
+	});
+	if(best >= 0)
+		bestNeed = needFor(parent->inventoryList[best]->inventoryItem);
+	return best;
+}
+
+// Drinks one potion and wants another; who has none makes room for it.
+static void DrinkPotion(HeroData *hd, HeroNeed need, float &power, float maxPower, int &potions, int &room) {
+	power = std::min(power + 0.75f * maxPower, maxPower);
+	if(potions > 0)
+		--potions;
+	else
+		++room;
+	++hd->Count(need);
+	hd->Strength(need) = std::clamp(hd->Strength(need) + 0.2f, 0.5f, 1.f);
+}
+
+void BuildingBehaviorTemple::AfterCure(HeroData *hd, InventoryItemData &item) {
+	const GameManager &game = *GameManager::instance;
+	EmployeeManager &employees = *game.GetEmployeeManager();
+	hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
+	hd->Strength(HeroNeed::BLESSING) = 1;
+	hd->Count(HeroNeed::BLESSING) = 1;
+	employees.UpdateRoyalProgress(EmployeeManager::ROYAL_TEMPLE, 1);
+
+	const auto happens = [&](SpecialStyle style) {
+		const float chance = parent->ModifyValueBySpecial(style, &item, 0);
+		return chance > 0 && chance * 100 > static_cast<float>(Chance::Rules().Range(0, 100));
+	};
+	if(happens(SpecialStyle::POST_NEED_CURE_HEALTH_POTION))
+		DrinkPotion(hd, HeroNeed::HEALTH_POTION, hd->health, hd->maxHealth, hd->healthPotions, hd->healthPotionsMax);
+	if(happens(SpecialStyle::POST_NEED_CURE_MANA_STAMINA_POTION)) {
+		if(hd->manaPotionsMax > 0)
+			DrinkPotion(hd, HeroNeed::MANA_POTION, hd->mana, hd->maxMana, hd->manaPotions, hd->manaPotionsMax);
+		else
+			DrinkPotion(hd, HeroNeed::STAMINA_POTION, hd->stamina, hd->maxStamina, hd->staminaPotions, hd->staminaPotionsMax);
+	}
+
+	// The royal healer saves a cure now and then.
+	const EmployeeData *healer = employees.FindEmployeeById(EmployeeManager::ROYAL_TEMPLE);
+	if(healer && healer->workSpace && IsBetween(item.inventoryItem, CURE_DISEASE, CURE_BURN)
+			&& Chance::Rules().Range(0, 1000) < static_cast<int>(healer->GetRoyalEffect(healer->level) * 10)) {
+		++item.stackSize;
+		item.inventoryItem = static_cast<InventoryItem>(static_cast<int>(item.inventoryItem) + CURE_TO_USED);
+		item.requestVisualUpdate = true;
+	}
+}
+
+static bool IsIll(HeroData *hd) {
+	return std::ranges::any_of(CURES, [&](const auto &cure) { return hd->Count(cure.need) > 0; });
+}
+
+bool BuildingBehaviorTemple::ServiceCustomer(HeroData *hd) {
+	parent->noServiceDone = false;
+	bool leaves = true;
+	const int position = GetBestItemPosition(hd);
+	if(position >= 0) {
+		const std::shared_ptr<InventoryItemData> item = parent->inventoryList[position];
+		hd->RemoveNeed(bestNeed);
+		if(bestNeed != HeroNeed::BLESSING)
+			AfterCure(hd, *item);
+		else if(!IsIll(hd))
+			hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
+		parent->SellItemToHero(hd, item.get());
+		leaves = !IsIll(hd) && hd->Count(HeroNeed::BLESSING) <= 0;
+	} else if(parent->inventoryList.empty() || hd->serviceCounter == 0) {
+		parent->noServiceDone = true;
+		SetNegativeEffect(hd, false);
+	}
+	if(parent->noServiceDone) {
+		hd->forceRandomPositionForBadService = 2;
+		for(const auto &cure : CURES)
+			hd->Modifier(cure.need) = 0;
+		++parent->noServiceCounter;
+	} else
+		hd->forceRandomPositionAfterService = 1;
+	WarnOfEmptyShelves();
+	return leaves;
+}
+
+void BuildingBehaviorTemple::SetNegativeEffect(HeroData *hd, bool fullBuilding) {
+	hd->RequestEmote(HeroManager::GetTempleEmote(hd), false, fullBuilding);
+	for(const HeroNeed need : {HeroNeed::HEAL_DISEASE, HeroNeed::HEAL_BONE_FRACTURE, HeroNeed::HEAL_BURN, HeroNeed::BLESSING}) {
+		if(hd->Count(need) > 0) {
+			hd->Fails(need) += fullBuilding ? 1 : 2;
+			if(need == HeroNeed::BLESSING && !fullBuilding)
+				GameManager::instance->GetHintManager()->RequestHint(HintType::HINT_BLESSING);
+		}
+		hd->Modifier(need) = 0;
+	}
+	hd->UpdateNeedsByFailCheck();
+}
+
+std::string BuildingBehaviorTemple::GetInventoryUseDescription() const {
+	return LocalizationManager::GetText("FOR_CURE");
+}

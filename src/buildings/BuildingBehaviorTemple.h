@@ -1,0 +1,21 @@
+#pragma once
+
+#include "buildings/ShopBehavior.h"
+#include "town/HeroTypes.h"
+
+// Heals what dungeons have done to heroes, and blesses them.
+class BuildingBehaviorTemple : public ShopBehavior {
+public:
+	void Init() override;
+	bool ServiceCustomer(HeroData *hd) override;
+	int GetBestItemPosition(HeroData *hd) override;
+	float GetValueForHero(HeroData *hd) override;
+	std::string GetInventoryUseDescription() const override;
+	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
+
+private:
+	void AfterCure(HeroData *hd, InventoryItemData &item);
+
+	// The need that the item chosen last serves.
+	HeroNeed bestNeed = HeroNeed::MAX_NEEDS;
+};

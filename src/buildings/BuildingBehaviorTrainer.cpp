@@ -1,0 +1,87 @@
+#include "buildings/BuildingBehaviorTrainer.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingTypeData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "shell/LocalizationManager.h"
+#include "town/HeroData.h"
+#include "town/HeroManager.h"
+
+#include <algorithm>
+
+using enum InventoryItem;
+
+static const BuildingTypeRow TYPE = {
+	BuildingType::TRAINER, BuildingGroup::CITY_BUILDING, "objects_buildings_trainer", "", 0, 9, 3, 2, 8, 0,
+	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
+	{
+		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_ITEMS_2X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {},
+			"Items/specials/icons_specials_reproduce_plus_2"}}},
+		{"SPECIAL_TRAINER_S2", "", {{"SPECIAL_TRAINER_S2_DESC", SpecialStyle::IMPROVE_SERVICE_TIME, 0.5f, {},
+			"Items/specials/icons_specials_service_speed"}}},
+		{"SPECIAL_TRAINER_S3", "", {{"SPECIAL_TRAINER_S3_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
+			"Items/specials/icons_specials_production_speed"}}},
+		{"SPECIAL_TRAINER_S4", "", {{"SPECIAL_TRAINER_S4_DESC", SpecialStyle::EVENT_XP_BOOST, 0, {}, "Items/specials/icons_specials_XP_2"}}},
+		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_ITEMS_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
+			"Items/specials/icons_specials_reproduce_plus_10"}}},
+	},
+};
+
+// By class.
+static constexpr InventoryItem TRAININGS[] = {TRAIN_MELEE, TRAIN_RANGED, TRAIN_MAGIC};
+static constexpr float UNIVERSAL_FACTOR = 1.05f;
+static constexpr int FIGHT_CHANCE_AFTER_UNIVERSAL = 75, WEAKEST_WISH_TO_FIGHT = 80;
+
+void BuildingBehaviorTrainer::Init() {
+	ShopBehavior::Init();
+	ApplyTypeData(*parent, TYPE);
+}
+
+float BuildingBehaviorTrainer::GetValueForHero(HeroData *hd) {
+	const float need = hd->GetNeed(HeroNeed::TRAINING);
+	return need < hd->motivationCut ? 0 : need * std::max(HasItem(TRAININGS[static_cast<int>(hd->heroClass)]), HasItem(TRAIN_UNIVERSAL));
+}
+
+int BuildingBehaviorTrainer::GetBestItemPosition(HeroData *hd) {
+	return FindBest(hd, [&](const InventoryItemData &item) {
+		if(item.inventoryItem == TRAIN_UNIVERSAL)
+			return Rate(hd, item, UNIVERSAL_FACTOR);
+		return item.inventoryItem == TRAININGS[static_cast<int>(hd->heroClass)] ? Rate(hd, item, 1) : NO_USE;
+	});
+}
+
+bool BuildingBehaviorTrainer::ServiceCustomer(HeroData *hd) {
+	parent->noServiceDone = false;
+	const int position = GetBestItemPosition(hd);
+	if(position >= 0) {
+		const std::shared_ptr<InventoryItemData> item = parent->inventoryList[position];
+		hd->Modifier(HeroNeed::TRAINING) = 0;
+		--hd->Count(HeroNeed::TRAINING);
+		parent->SellItemToHero(hd, item.get());
+		if(item->inventoryItem == TRAIN_UNIVERSAL)
+			MaybeWantFight(hd, FIGHT_CHANCE_AFTER_UNIVERSAL, WEAKEST_WISH_TO_FIGHT);
+		hd->forceRandomPositionAfterService = 1;
+		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
+	} else {
+		parent->noServiceDone = true;
+		SetNegativeEffect(hd, false);
+		hd->forceRandomPositionForBadService = 2;
+		hd->UpdateArmorNeed();
+		++parent->noServiceCounter;
+	}
+	WarnOfEmptyShelves();
+	return true;
+}
+
+void BuildingBehaviorTrainer::SetNegativeEffect(HeroData *hd, bool fullBuilding) {
+	hd->RequestEmote(HeroManager::GetTrainingEmote(hd), false, fullBuilding);
+	hd->Fails(HeroNeed::TRAINING) += fullBuilding ? 1 : 2;
+	hd->Modifier(HeroNeed::TRAINING) = 0;
+	hd->UpdateNeedsByFailCheck();
+}
+
+std::string BuildingBehaviorTrainer::GetInventoryUseDescription() const {
+	return LocalizationManager::GetText("FOR_TRAINING");
+}

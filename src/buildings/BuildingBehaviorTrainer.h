@@ -1,0 +1,14 @@
+#pragma once
+
+#include "buildings/ShopBehavior.h"
+
+// Trains heroes who are ready for their next level.
+class BuildingBehaviorTrainer : public ShopBehavior {
+public:
+	void Init() override;
+	bool ServiceCustomer(HeroData *hd) override;
+	int GetBestItemPosition(HeroData *hd) override;
+	float GetValueForHero(HeroData *hd) override;
+	std::string GetInventoryUseDescription() const override;
+	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
+};

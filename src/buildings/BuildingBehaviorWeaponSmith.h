@@ -1,0 +1,14 @@
+#pragma once
+
+#include "buildings/ShopBehavior.h"
+
+// Sells swords, axes, bows and crossbows. Every people has its favourite.
+class BuildingBehaviorWeaponSmith : public ShopBehavior {
+public:
+	void Init() override;
+	bool ServiceCustomer(HeroData *hd) override;
+	int GetBestItemPosition(HeroData *hd) override;
+	float GetValueForHero(HeroData *hd) override;
+	std::string GetInventoryUseDescription() const override;
+	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
+};

@@ -1,0 +1,127 @@
+#include "buildings/BuildingManager.h"
+
+#include "buildings/BuildingBehavior.h"
+#include "buildings/BuildingData.h"
+#include "engine/Chance.h"
+#include "later/QuestManager.h"
+#include "later/TutorialManager.h"
+#include "progress/QuestData.h"
+#include "progress/QuestTask.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "town/HeroData.h"
+
+#include <algorithm>
+
+// Which building a hero heads for.
+
+// How many needs that nobody serves he gives up in one go.
+static constexpr int MOST_NEEDS_DROPPED = 5;
+
+static bool Serves(const BuildingData &bd, HeroNeed need, const HeroData &hero) {
+	switch(need) {
+		case HeroNeed::HEALTH_POTION:
+		case HeroNeed::MANA_POTION:
+		case HeroNeed::STAMINA_POTION:
+		case HeroNeed::XP_POTION: return bd.bType == BuildingType::POTION_SHOP;
+		case HeroNeed::DRINK:
+		case HeroNeed::EAT: return bd.bType == BuildingType::TAVERN;
+		case HeroNeed::WEAPON:
+			return bd.bType == (hero.heroClass == HeroClass::MAGE ? BuildingType::MAGIC_SHOP : BuildingType::WEAPON_SMITH);
+		case HeroNeed::ARMOR: return bd.bType == BuildingType::ARMOR_SMITH;
+		case HeroNeed::MONSTER: return bd.bGroup == BuildingGroup::DUNGEON;
+		case HeroNeed::BLESSING:
+		case HeroNeed::HEAL_DISEASE:
+		case HeroNeed::HEAL_BONE_FRACTURE:
+		case HeroNeed::HEAL_BURN: return bd.bType == BuildingType::TEMPLE;
+		case HeroNeed::TRAINING: return bd.bType == BuildingType::TRAINER;
+		case HeroNeed::RING:
+		case HeroNeed::AMULET: return bd.bType == BuildingType::MAGIC_SHOP;
+		default: return false;
+	}
+}
+
+// While the story asks for a fight, everybody wants one, and is fit for it.
+static void PrepareForStory(HeroData &hero) {
+	const GameManager &game = *GameManager::instance;
+	const QuestData *quest = game.GetQuestManager()->GetTutorialQuestRunning();
+	if(!quest || game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::NONE)
+		return;
+	const auto task = std::ranges::find_if(quest->tasks, [](const auto &known) { return known && !known->isSolved; });
+	if(task == quest->tasks.end()
+			|| ((*task)->questKind != QuestKind::DEFEAT_NUMBER && (*task)->questKind != QuestKind::FIND_LOOT_NUMBER))
+		return;
+	if(hero.Count(HeroNeed::MONSTER) <= 0) {
+		hero.Count(HeroNeed::MONSTER) = 1;
+		hero.Modifier(HeroNeed::MONSTER) = hero.Strength(HeroNeed::MONSTER) = 1;
+	}
+	hero.health = hero.maxHealth;
+	hero.mana = hero.maxMana;
+	hero.stamina = hero.maxStamina;
+	if(!hero.destinationBuilding || hero.destinationBuilding->bType != BuildingType::DUNGEON_1)
+		hero.forceRandomPositionForBadService = 0;
+}
+
+// Well stocked buildings without a queue are liked best; nobody goes straight back to where he was.
+static float Attraction(BuildingData &bd, HeroData *hero) {
+	Chance &chance = Chance::Rules();
+	float value = bd.GetValueForHero(hero);
+	const int customers = static_cast<int>(bd.customers.size()), items = static_cast<int>(bd.inventoryList.size());
+	if(bd.bGroup == BuildingGroup::DUNGEON && bd.bossCount >= 1 && customers < bd.customerSlotsSize - 1)
+		value += 0.005f * static_cast<float>(chance.Range(5, 10));
+	if(customers <= 2 && items > 0)
+		value += 0.01f * static_cast<float>(3 - customers);
+	if(items > 0)
+		value += 0.0025f * static_cast<float>(chance.Range(items / 4, items + 2));
+	return bd.building && hero->lastDestinationBuilding.Get() == &bd ? -1 : value;
+}
+
+BuildingData *BuildingManager::FindBuildingForHero(HeroData *hd) {
+	PrepareForStory(*hd);
+	const GameManager &game = *GameManager::instance;
+	const bool isUpset = hd->forceRandomPositionForBadService > 0;
+	if(isUpset || hd->forceRandomPositionAfterService > 0) {
+		if(isUpset)
+			--hd->forceRandomPositionForBadService;
+		if(isUpset && game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EXPAND_TAVERN)
+			hd->forceRandomPositionForBadService = 0;
+		if(hd->forceRandomPositionAfterService > 0)
+			--hd->forceRandomPositionAfterService;
+		hd->lastDestinationBuilding = nullptr;
+		return nullptr;
+	}
+
+	for(int dropped = 0; dropped < MOST_NEEDS_DROPPED; ++dropped) {
+		const HeroNeed need = hd->GetHighestNeed();
+		const bool isStrong = hd->GetNeed(need) >= hd->motivationCut;
+		BuildingData *chosen = nullptr;
+		// An empty shop attracts nobody, but he still goes there, and complains.
+		float best = -0.1f;
+		bool isServed = false;
+		for(const std::shared_ptr<BuildingData> &bd : buildingList) {
+			// A dungeon that the player can't open yet is no place to go.
+			const bool isLocked = bd->bGroup == BuildingGroup::DUNGEON && bd->minLevel > game.GetPlayerData()->cityLevel;
+			if(!Serves(*bd, need, *hd) || isLocked)
+				continue;
+			isServed = true;
+			const float value = Attraction(*bd, hd);
+			const bool isBetter = value > best || (chosen && chosen->isClosed);
+			if(!isStrong || !isBetter || (bd->isClosed && chosen))
+				continue;
+			best = value;
+			chosen = bd.get();
+		}
+		if(!isServed || (chosen && chosen->isClosed)) {
+			hd->RemoveNeed(need);
+			hd->forceRandomPositionForBadService = 1;
+		}
+		if(chosen && (chosen->isClosed || chosen->isStored)) {
+			hd->forceRandomPositionForBadService = 2;
+			chosen->behavior->SetNegativeEffect(hd, false);
+			return nullptr;
+		}
+		if(isServed)
+			return chosen;
+	}
+	return nullptr;
+}

@@ -1,0 +1,46 @@
+#include "buildings/BuildingManager.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "later/QuestManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "town/HeroData.h"
+
+// What employees made while the player was away: each his own items, one after the other.
+
+static void FinishAway(const std::shared_ptr<InventoryItemData> &item, EmployeeData *maker) {
+	GameManager &game = *GameManager::instance;
+	item->productionTime = 0;
+	item->inProductionQueue = item->inProduction = false;
+	item->isReady = true;
+	if(maker)
+		maker->workItem = nullptr;
+	if(item->inventoryItem == InventoryItem::UNICORN_FOOD) {
+		item->deleteMe |= game.GetPlayerData()->unicornFood + game.tmpUnicornFoodCount < PlayerData::MAX_UNICORN_FOOD;
+		++game.tmpUnicornFoodCount;
+	}
+	game.GetQuestManager()->TriggerProduceEvent(item.get());
+}
+
+void BuildingManager::StartOfflineSimulation(float seconds) {
+	for(const std::shared_ptr<BuildingData> &bd : buildingList)
+		for(const std::shared_ptr<EmployeeData> &maker : bd->employees) {
+			float left = seconds;
+			for(const std::shared_ptr<InventoryItemData> &item : bd->inventoryList) {
+				if(left <= 0)
+					break;
+				if(item->isReady || item->productionTime <= 0 || item->producedBy.Get() != maker.get())
+					continue;
+				const float needed = item->GetProductionTime();
+				if(left < needed)
+					item->productionTime -= left * item->GetProductionSpeedModifier();
+				else
+					FinishAway(item, maker.get());
+				left -= needed;
+			}
+		}
+	UpdateBuildingWarningStatus();
+}

@@ -1,0 +1,242 @@
+#include "town/HeroFactory.h"
+
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/Chance.h"
+#include "later/AchievementManager.h"
+#include "later/TutorialManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "town/HeroData.h"
+#include "town/HeroManager.h"
+
+#include <algorithm>
+
+static constexpr int FACES = 4;
+static constexpr int HIGHEST_TOWN_LEVEL = 25, HIGHEST_HERO_LEVEL = 28, HIGHEST_SUPER_HERO_LEVEL = 30;
+static constexpr int MOST_NEEDS = 4;
+// A roll that doesn't work out is given up after so many tries.
+static constexpr int MOST_ROLLS = 1000;
+
+// The race follows from gender and class.
+static constexpr struct {
+	HeroGender gender;
+	HeroClass heroClass;
+	HeroRace race;
+	const char *portrait;
+	Color color;
+} KINDS[] = {
+	{HeroGender::MALE, HeroClass::MAGE, HeroRace::HUMAN, "human_male_mage_", {0.75f, 0.5f, 0.875f, 1}},
+	{HeroGender::FEMALE, HeroClass::WARRIOR, HeroRace::HUMAN, "human_female_melee_", {0.75f, 0.5f, 0.875f, 1}},
+	{HeroGender::FEMALE, HeroClass::ARCHER, HeroRace::ELF, "elf_female_range_", {0.5f, 0.82f, 0.49f, 1}},
+	{HeroGender::FEMALE, HeroClass::MAGE, HeroRace::ELF, "elf_female_mage_", {0.5f, 0.82f, 0.49f, 1}},
+	{HeroGender::MALE, HeroClass::WARRIOR, HeroRace::DWARF, "dwarf_male_melee_", {0.95f, 0.62f, 0.4f, 1}},
+	{HeroGender::MALE, HeroClass::ARCHER, HeroRace::DWARF, "dwarf_male_range_", {0.95f, 0.62f, 0.4f, 1}},
+};
+
+// The very first heroes of a game are always the same.
+static constexpr struct {
+	int gold, healthPotions, healthPotionsMax;
+} FIRST_HEROES[] = {{150, 1, 3}, {100, 1, 2}, {100, 0, 2}, {150, 0, 3}, {100, 1, 3}, {150, 1, 3}};
+
+static int Roll(int low, int high) {
+	return Chance::Rules().Range(low, high);
+}
+
+static bool Knows(std::initializer_list<Skills> skills) {
+	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	return std::ranges::any_of(skills, [&](Skills skill) { return employees.IsSkillUnlocked(skill); });
+}
+
+int HeroFactory::GetVisualFromPool(int pool) {
+	std::vector<int> &faces = visualPool[pool];
+	if(faces.empty())
+		for(int face = 0; face < FACES; ++face)
+			faces.push_back(face);
+	const auto dealt = faces.begin() + Roll(0, static_cast<int>(faces.size()));
+	const int face = *dealt;
+	faces.erase(dealt);
+	return face;
+}
+
+static bool RollSuperHero() {
+	const EmployeeData *trainer = GameManager::instance->GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_SUPER_HERO);
+	return trainer && trainer->workSpace && Roll(0, 1000) < static_cast<int>(10 * trainer->GetRoyalEffect(trainer->level));
+}
+
+static void RollLevelAndGold(HeroData &hero) {
+	const GameManager &game = *GameManager::instance;
+	const int cityLevel = game.GetPlayerData()->cityLevel;
+	const int townLevel = std::min(cityLevel, HIGHEST_TOWN_LEVEL);
+	const int bonus = cityLevel >= 12 ? 3 : cityLevel >= 6 ? 2 : cityLevel >= 3 ? 1 : 0;
+	int gold;
+	float middle;
+	if(hero.isSuperHero) {
+		hero.level = std::min(townLevel + Roll(1, bonus + 2), HIGHEST_SUPER_HERO_LEVEL);
+		gold = 50 * Roll(3 * hero.level, static_cast<int>(3.5f * static_cast<float>(hero.level)));
+		middle = 3.25f * 50 * static_cast<float>(hero.level);
+	} else {
+		const int lowest = game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_HERO_MIN_LEVEL);
+		hero.level = std::min(1 + Roll(lowest + (townLevel - 1) / 2, bonus + townLevel), HIGHEST_HERO_LEVEL);
+		gold = 50 * Roll(hero.level + 1, 3 * hero.level);
+		middle = 100 * static_cast<float>(hero.level);
+	}
+	// Towards the middle, to whole fifties.
+	gold += game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_HERO_MIN_GOLD);
+	if(gold % 50 != 0)
+		gold = gold / 50 * 50 + (middle > static_cast<float>(gold) ? 50 : 0);
+	hero.gold = hero.goldMax = gold;
+}
+
+// How many of a kind of potion he can carry. Some carry many, some few.
+static int RollPotionRoom(const HeroData &hero) {
+	int room = Roll(2, 5) + (hero.isSuperHero ? 3 : 0);
+	const int dice = Roll(0, 5);
+	if(dice == 4)
+		room = room * 3 / 2;
+	else if(dice == 0 && !hero.isSuperHero)
+		room /= 2;
+	return room;
+}
+
+static void RollPotions(HeroData &hero, int townLevel) {
+	const auto roll = [&](float &power, float &maxPower, int &carried, int &room, int mostAtFirst) {
+		power = maxPower = 100;
+		room = RollPotionRoom(hero);
+		if(townLevel <= 1)
+			room = std::min(room, mostAtFirst);
+		carried = Roll(1, room + 1);
+	};
+	if(hero.IsManaUser())
+		roll(hero.mana, hero.maxMana, hero.manaPotions, hero.manaPotionsMax, 3);
+	else
+		roll(hero.stamina, hero.maxStamina, hero.staminaPotions, hero.staminaPotionsMax, 2);
+
+	hero.healthPotionsMax = RollPotionRoom(hero);
+	if(townLevel > 1)
+		hero.healthPotions = Roll(1, hero.healthPotionsMax + 1);
+	else if(hero.uniqueID < static_cast<int>(std::size(FIRST_HEROES))) {
+		hero.gold = FIRST_HEROES[hero.uniqueID].gold;
+		hero.healthPotions = FIRST_HEROES[hero.uniqueID].healthPotions;
+		hero.healthPotionsMax = FIRST_HEROES[hero.uniqueID].healthPotionsMax;
+	} else {
+		hero.healthPotionsMax = std::clamp(hero.healthPotionsMax, 1, 3);
+		hero.healthPotions = Roll(0, hero.healthPotionsMax);
+		hero.gold = 50 * Roll(2, 4);
+	}
+}
+
+// Too many wishes: he drops one of two that are alike. Returns how many are left.
+static int Trim(HeroData &hero, int wishes) {
+	if(hero.Count(HeroNeed::DRINK) > 0 && hero.Count(HeroNeed::EAT) > 0) {
+		hero.Count(Roll(0, 2) == 0 ? HeroNeed::DRINK : HeroNeed::EAT) = 0;
+		if(--wishes <= MOST_NEEDS)
+			return wishes;
+	}
+	if(hero.Count(HeroNeed::HEALTH_POTION) > 0 && (hero.Count(HeroNeed::MANA_POTION) > 0 || hero.Count(HeroNeed::STAMINA_POTION) > 0)) {
+		if(Roll(0, 2) == 0) {
+			hero.Count(HeroNeed::HEALTH_POTION) = 0;
+			hero.healthPotionsMax = hero.healthPotions;
+		} else {
+			hero.Count(HeroNeed::MANA_POTION) = hero.Count(HeroNeed::STAMINA_POTION) = 0;
+			hero.manaPotionsMax = hero.manaPotions;
+			hero.staminaPotionsMax = hero.staminaPotions;
+		}
+		--wishes;
+	}
+	return wishes;
+}
+
+// One try at his equipment and his wishes; returns how many wishes he has, not counting the fight that everybody wants.
+static int RollNeeds(HeroData &hero) {
+	const GameManager &game = *GameManager::instance;
+	const int townLevel = std::min(game.GetPlayerData()->cityLevel, HIGHEST_TOWN_LEVEL);
+	const int unequippedChance = hero.isSuperHero ? 65 : 55;
+	hero.needs.fill(0);
+	hero.needCount.fill(0);
+
+	hero.weaponLevel = Roll(0, 100) < unequippedChance ? 0 : hero.weaponLevelMax;
+	hero.UpdateWeaponNeed();
+	hero.armorLevel = Roll(0, 100) < unequippedChance ? 0 : hero.armorLevelMax;
+	if(game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_BUILD_ARMOR_SMITH && hero.uniqueID % 2 == 0)
+		hero.armorLevel = 0;
+	hero.UpdateArmorNeed();
+	int wishes = (hero.weaponLevel == 0) + (hero.armorLevel == 0);
+
+	RollPotions(hero, townLevel);
+	hero.Count(HeroNeed::HEALTH_POTION) = hero.healthPotionsMax - hero.healthPotions;
+	if(Knows({Skills::CREATE_MANA_POTION, Skills::CREATE_MANA_POTION_IMPROVED}))
+		hero.Count(HeroNeed::MANA_POTION) = hero.manaPotionsMax - hero.manaPotions;
+	if(Knows({Skills::CREATE_STAMINA_POTION, Skills::CREATE_STAMINA_POTION_IMPROVED}))
+		hero.Count(HeroNeed::STAMINA_POTION) = hero.staminaPotionsMax - hero.staminaPotions;
+	if(townLevel >= 2)
+		for(const HeroNeed need : {HeroNeed::DRINK, HeroNeed::EAT})
+			hero.Count(need) = Roll(0, 6) + (hero.isSuperHero ? 4 : 0);
+	for(const HeroNeed need : {HeroNeed::HEALTH_POTION, HeroNeed::MANA_POTION, HeroNeed::STAMINA_POTION, HeroNeed::DRINK, HeroNeed::EAT})
+		wishes += hero.Count(need) > 0;
+
+	const auto strength = [] { return static_cast<float>(Roll(50, 100)) * 0.01f; };
+	hero.Strength(HeroNeed::MONSTER) = strength();
+	hero.Count(HeroNeed::MONSTER) = 1;
+	if(Roll(0, 5) == 0)
+		hero.Strength(HeroNeed::MONSTER) = 0.99f;
+	if(Knows({Skills::CREATE_LEVEL_UP_POTION}) && Roll(0, 3) == 0) {
+		hero.Count(HeroNeed::XP_POTION) = 1;
+		hero.Strength(HeroNeed::XP_POTION) = std::min(hero.Strength(HeroNeed::MONSTER) + 0.01f, 1.f);
+		++wishes;
+	}
+	if(Knows({Skills::CREATE_MAGIC_AMULET}) && Knows({Skills::CREATE_MAGIC_RING}))
+		if(const int dice = Roll(0, 6); dice < 2) {
+			const HeroNeed jewel = dice == 0 ? HeroNeed::RING : HeroNeed::AMULET;
+			hero.Count(jewel) = 1;
+			hero.Strength(jewel) = strength();
+			++wishes;
+		}
+	if(wishes > MOST_NEEDS)
+		wishes = Trim(hero, wishes);
+
+	const auto rate = [&](HeroNeed need, float perItem, float most) {
+		const int count = hero.Count(need);
+		if(count >= 1)
+			hero.Strength(need) = std::min(hero.motivationCut + perItem * static_cast<float>(count) + static_cast<float>(Roll(0, 10)) * 0.01f, most);
+	};
+	for(const HeroNeed need : {HeroNeed::EAT, HeroNeed::DRINK})
+		rate(need, 0.075f, 0.9f);
+	for(const HeroNeed need : {HeroNeed::HEALTH_POTION, HeroNeed::MANA_POTION, HeroNeed::STAMINA_POTION})
+		rate(need, 0.1f, 0.95f);
+	hero.needModifier.fill(1);
+	if(!game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_SEND_UNICORN))
+		hero.manaPotions = hero.healthPotions = hero.staminaPotions = 0;
+	return wishes;
+}
+
+std::shared_ptr<HeroData> HeroFactory::CreateHero() {
+	HeroManager &heroes = *GameManager::instance->GetHeroManager();
+	auto hero = std::make_shared<HeroData>();
+	hero->heroGender = static_cast<HeroGender>(Roll(0, 2));
+	hero->heroClass = static_cast<HeroClass>(Roll(0, 3));
+	hero->uniqueID = heroes.currentUniqueIDCount++;
+	const auto kind = std::ranges::find_if(
+		KINDS, [&](const auto &known) { return known.gender == hero->heroGender && known.heroClass == hero->heroClass; });
+	hero->heroRace = kind->race;
+	hero->visualVariation = GetVisualFromPool(static_cast<int>(kind - KINDS));
+	const std::string portrait = kind->portrait + std::to_string(hero->visualVariation + 1);
+	hero->miniPortrait = "HeroShopPortraits/portrait_shop_heroes_" + portrait;
+	hero->cardPortrait = "HeroCard/portrait_heroes_" + portrait;
+	hero->cardBackgroundColor = kind->color;
+
+	hero->isSuperHero = RollSuperHero();
+	RollLevelAndGold(*hero);
+	hero->endurance = 100;
+	hero->motivationCut = 0.5f;
+	hero->weaponLevelMax = hero->armorLevelMax = hero->level;
+	hero->health = hero->maxHealth = static_cast<float>(100 + 25 * (hero->level - 1));
+	hero->missingXP = static_cast<float>((50 + 25 * (hero->level - 1)) * Roll(50, 150)) * 0.01f * (hero->isSuperHero ? 0.7f : 1);
+
+	for(int tries = 0; tries < MOST_ROLLS; ++tries) {
+		const int wishes = RollNeeds(*hero);
+		if(wishes == MOST_NEEDS || (wishes < MOST_NEEDS && !hero->isSuperHero))
+			break;
+	}
+	return hero;
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "town/HeroTypes.h"
+
+#include <array>
+#include <memory>
+#include <vector>
+
+class HeroData;
+
+// Rolls new heroes to suit the level of the town. One factory deals each face of a kind once before it repeats.
+class HeroFactory {
+public:
+	std::shared_ptr<HeroData> CreateHero();
+
+private:
+	int GetVisualFromPool(int pool);
+
+	std::array<std::vector<int>, 6> visualPool;
+};

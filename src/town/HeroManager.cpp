@@ -1,0 +1,407 @@
+#include "town/HeroManager.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/SceneObject.h"
+#include "later/QuestManager.h"
+#include "later/TutorialManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "shell/SoundManager.h"
+#include "town/CityMapManager.h"
+#include "town/HeroData.h"
+#include "town/HeroFactory.h"
+#include "town/HeroUnit.h"
+#include "town/NpcData.h"
+#include "ui/hud/HUDManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+// Heroes come, grow tired, and leave.
+
+static constexpr float TILE = CityMapManager::TILESIZE;
+static constexpr float BOSS_CHECK_INTERVAL = 12;
+static constexpr float PATIENCE_PER_SECOND = 0.03333f;
+static constexpr float TIRED_INSIDE = 0.025f, TIRED_OUTSIDE = 0.125f;
+// After this long on his way out a hero is gone, wherever he stands.
+static constexpr float LONGEST_FAREWELL = -120;
+static constexpr float FINAL_EMOTE = -5;
+
+HeroManager::HeroManager() = default;
+HeroManager::~HeroManager() = default;
+
+void HeroManager::Init() {
+	heroList.clear();
+	spawningQueue.clear();
+	npcList.clear();
+}
+
+// --- Arrival
+
+void HeroManager::AddToSpawningQueue(HeroData *hd) {
+	spawningQueue.push_back(Share(hd));
+}
+
+void HeroManager::SpawnHero(HeroData *hd) {
+	CreateHero(-TILE, TILE * (CityMapManager::HERO_ENTER_Y + 0.5f), hd, HeroUnit::RIGHT);
+	heroList.push_back(Share(hd));
+	FindDestination(hd);
+	UpdateWaypoint(hd);
+	GameManager::instance->GetQuestManager()->TriggerInviteHeroesEvent(hd);
+}
+
+HeroUnit *HeroManager::CreateHero(float x, float y, HeroData *hd, int direction) {
+	const Handle<HeroUnit> unit = PrefabFactory::Create<HeroUnit>(PrefabFactory::HERO_OBJECT);
+	unit->SetHero(hd);
+	unit->Enter(x, y, direction);
+	return unit;
+}
+
+// One hero a second.
+void HeroManager::UpdateQueue(float seconds) {
+	if(spawningQueue.empty())
+		return;
+	spawnT -= seconds;
+	if(spawnT >= 0)
+		return;
+	spawnT = 1;
+	const std::shared_ptr<HeroData> hero = spawningQueue.front();
+	spawningQueue.erase(spawningQueue.begin());
+	SpawnHero(hero.get());
+	GameManager::instance->GetPlayerData()->AddHero();
+}
+
+// A boss in a dungeon draws heroes.
+void HeroManager::CheckForBoss(float seconds) {
+	spawnForBossCheckDelay -= seconds;
+	if(spawnForBossCheckDelay > 0)
+		return;
+	spawnForBossCheckDelay = BOSS_CHECK_INTERVAL;
+	const GameManager &game = *GameManager::instance;
+	bossMode = GetHeroCount() < game.GetPlayerData()->GetMaxHeroCount()
+		&& std::ranges::any_of(game.GetBuildingManager()->buildingList,
+			[](const auto &bd) { return bd->bGroup == BuildingGroup::DUNGEON && bd->bossCount >= 1; });
+	if(bossMode)
+		spawningQueue.push_back(HeroFactory().CreateHero());
+}
+
+// Who has run out of energy for the unicorn and has nobody in town gets a hero for nothing.
+void HeroManager::UpdateFreeHero(float seconds) {
+	const int sendUnicorn = GameManager::instance->GetPlayerData()->sendUnicorn;
+	if(sendUnicorn > 2 || GetHeroCount() > 0) {
+		freeSpawnEnabled = false;
+		return;
+	}
+	if(!freeSpawnEnabled) {
+		freeSpawnEnabled = true;
+		freeSpawnTimer = static_cast<float>(10 + 30 * sendUnicorn);
+	}
+	freeSpawnTimer -= seconds;
+	if(freeSpawnTimer >= 0)
+		return;
+	freeSpawnEnabled = false;
+	spawningQueue.push_back(HeroFactory().CreateHero());
+}
+
+// --- Each frame
+
+// Two heroes who walk into each other: the one behind slows down.
+static void KeepDistance(const HeroData &first, const HeroData &second) {
+	HeroUnit *a = first.unit, *b = second.unit;
+	if(!a || !b || &first == &second || a->GetDirection() != b->GetDirection() || first.inBuilding || second.inBuilding
+			|| a->IsSlowedDown() || b->IsSlowedDown() || second.pauseMovement > 0)
+		return;
+	const bool isVertical = a->GetDirection() == HeroUnit::DOWN || a->GetDirection() == HeroUnit::UP;
+	const float dx = a->GetPositionX() - b->GetPositionX(), dy = a->GetPositionY() - b->GetPositionY();
+	if(std::abs(dx) + std::abs(dy) >= (isVertical ? 16 : 48))
+		return;
+	bool isFirstBehind = false;
+	switch(a->GetDirection()) {
+		case HeroUnit::DOWN: isFirstBehind = dy > 0; break;
+		case HeroUnit::UP: isFirstBehind = dy <= 0; break;
+		case HeroUnit::RIGHT: isFirstBehind = dx < 0; break;
+		case HeroUnit::LEFT: isFirstBehind = dx >= 0; break;
+	}
+	HeroUnit &rear = isFirstBehind ? *a : *b;
+	if(isVertical)
+		rear.SlowDown(0.8f, 1);
+	else
+		rear.SlowDown(0.7f, 1.5f);
+}
+
+void HeroManager::Update(float seconds) {
+	if(GameManager::instance->IsPaused())
+		return;
+	UpdateQueue(seconds);
+	CheckForBoss(seconds);
+	UpdateFreeHero(seconds);
+
+	++currentCheckingUnitCounter;
+	const std::vector<std::shared_ptr<HeroData>> heroes = heroList;
+	const std::shared_ptr<HeroData> focus = heroes.size() < 2 ? nullptr : heroes[currentCheckingUnitCounter % heroes.size()];
+	for(const std::shared_ptr<HeroData> &hero : heroes) {
+		if(focus)
+			KeepDistance(*focus, *hero);
+		UpdateHero(hero.get(), seconds);
+	}
+
+	const int touched = GameManager::instance->GetPlayerData()->catTouchCount;
+	for(const std::shared_ptr<NpcData> &npc : npcList)
+		if(npc->npcStyle == NPCStyle::CAT_BABY && npc->unit && npc->lastActionTime > 4 && npc->catColor == touched + 1) {
+			npc->catColor = touched;
+			UpdateCatColor(npc.get());
+		}
+	if(focus && focus->unit && !focus->inBuilding && !focus->stolen)
+		UpdateThief(focus.get());
+}
+
+static void DecideToLeave(HeroData &hero, float countdown) {
+	hero.requestLeaveCity = true;
+	hero.requestLeaveCityCountdown = countdown;
+}
+
+bool HeroManager::UpdateHero(HeroData *hd, float seconds) {
+	const bool isTavernBuilt = GameManager::instance->GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN);
+	if(hd->gold == 0 && !hd->requestLeaveCity) {
+		DecideToLeave(*hd, 1);
+		hd->Count(HeroNeed::MONSTER) = 0;
+		hd->Modifier(HeroNeed::MONSTER) = 0;
+	}
+	if(hd->endurance >= 10 || isTavernBuilt)
+		hd->endurance -= (hd->inBuilding ? TIRED_INSIDE : TIRED_OUTSIDE) * seconds;
+	if(hd->endurance <= 0 && !hd->requestLeaveCity && isTavernBuilt)
+		DecideToLeave(*hd, 0);
+	if(!hd->requestLeaveCity)
+		UpdateNeeds(hd, seconds);
+	if(!hd->inBuilding) {
+		hd->health = std::min(hd->health + seconds, hd->maxHealth);
+		hd->mana = std::min(hd->mana + seconds, hd->maxMana);
+		hd->stamina = std::min(hd->stamina + seconds, hd->maxStamina);
+	}
+	if(hd->requestLeaveCity) {
+		hd->requestLeaveCityCountdown -= seconds;
+		if(hd->requestLeaveCityCountdown <= LONGEST_FAREWELL) {
+			SeeOff(hd);
+			return false;
+		}
+		if(hd->requestLeaveCityCountdown <= FINAL_EMOTE)
+			ShowFinalResultEmote(hd);
+	}
+	if(hd->busyTimer > 0)
+		hd->busyTimer -= seconds;
+	if(hd->leaveAfterServiceDoneCountdown > 0)
+		hd->leaveAfterServiceDoneCountdown -= seconds;
+	hd->endurance = std::clamp(hd->endurance, 0.f, 100.f);
+	return true;
+}
+
+// Patience comes back, wishes grow. Who has none left goes home.
+void HeroManager::UpdateNeeds(HeroData *hd, float seconds) {
+	int wishes = 0;
+	for(int i = 0; i < static_cast<int>(HeroNeed::MAX_NEEDS); ++i) {
+		const HeroNeed need = static_cast<HeroNeed>(i);
+		hd->Modifier(need) = std::min(hd->Modifier(need) + PATIENCE_PER_SECOND * seconds, 1.f);
+		if(hd->Count(need) < 1)
+			continue;
+		if(hd->GetNeed(need) > 0)
+			wishes += hd->Count(need);
+		if(hd->Strength(need) < hd->motivationCut)
+			hd->Strength(need) += PATIENCE_PER_SECOND * 0.25f * seconds;
+	}
+	if(wishes == 0 && !hd->inBuilding
+			&& GameManager::instance->GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN))
+		DecideToLeave(*hd, 1);
+}
+
+void HeroManager::UpdateThief(HeroData *victim) {
+	const GameManager &game = *GameManager::instance;
+	EmployeeData *master = game.GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_THIEF);
+	if(!master)
+		return;
+	for(const std::shared_ptr<NpcData> &thief : npcList) {
+		if(thief->npcStyle != NPCStyle::THIEF || !thief->unit || thief->pauseMovement > 0)
+			continue;
+		const float distance = std::abs(thief->unit->GetPositionX() - victim->unit->GetPositionX())
+			+ std::abs(thief->unit->GetPositionY() - victim->unit->GetPositionY());
+		const int loot = std::min(static_cast<int>(master->GetRoyalEffect(master->level)), victim->gold);
+		if(distance >= 24 || loot < 1)
+			continue;
+		thief->pauseMovement = 2.25f;
+		victim->stolen = true;
+		victim->gold -= loot;
+		game.GetPlayerData()->AddGold(loot);
+		game.GetSoundManager()->PlaySFX(SFX::KACHING_1);
+		game.GetEmployeeManager()->AddRoyalValue(master, 1);
+		thief->unit->SetTargetGold(loot);
+		return;
+	}
+}
+
+// --- Departure
+
+// He may stand anywhere: no building keeps him, and his fight is over.
+void HeroManager::TakeOutOfBuildings(HeroData *hd) {
+	for(const std::shared_ptr<BuildingData> &bd : GameManager::instance->GetBuildingManager()->buildingList) {
+		if(bd->currentCustomer.get() == hd) {
+			bd->currentCustomer = nullptr;
+			bd->inService = bd->serviceTried = false;
+		}
+		if(bd->combatHeroData.get() == hd)
+			bd->EndCombat();
+		if(std::ranges::find(bd->customers, hd, &std::shared_ptr<HeroData>::get) != bd->customers.end())
+			bd->ReleaseCustomers(hd);
+		bd->ReleaseRejectedCustomers(hd);
+	}
+}
+
+void HeroManager::RemoveHero(HeroData *hd) {
+	const std::shared_ptr<HeroData> leaving = Share(hd);
+	TakeOutOfBuildings(hd);
+	std::erase(heroList, leaving);
+	if(hd->unit)
+		hd->unit->Dispose();
+	hd->unit = nullptr;
+}
+
+void HeroManager::SeeOff(HeroData *hd) {
+	const GameManager &game = *GameManager::instance;
+	const std::shared_ptr<HeroData> leaving = Share(hd);
+	game.GetPlayerData()->RemoveHero(hd);
+	RemoveHero(hd);
+	if(game.GetHUDManager())
+		game.GetHUDManager()->UpdateHeroes();
+}
+
+void HeroManager::RemoveAllHeroes() {
+	while(!heroList.empty())
+		RemoveHero(heroList.front().get());
+	while(!npcList.empty())
+		RemoveNpc(npcList.front().get());
+}
+
+// The last word on his stay.
+void HeroManager::ShowFinalResultEmote(HeroData *hd) {
+	if(hd->resultEmoteShown)
+		return;
+	hd->resultEmoteShown = true;
+	hd->emoteDuration = 0;
+	if(hd->unit)
+		hd->unit->RemoveEmote();
+	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const int limit = cityLevel < 4 ? 4 : 2;
+	int major = static_cast<int>(std::ranges::count_if(hd->needFails, [&](int fails) { return fails >= limit; }));
+	int minor = static_cast<int>(std::ranges::count_if(hd->needFails, [&](int fails) { return fails >= 1 && fails < limit; }));
+	if(cityLevel <= 2) {
+		minor = std::min(minor, 2);
+		major = std::min(major, 1);
+	}
+	hd->RequestEmote(minor == 0 && major == 0 ? Emote::RESULT_VERY_HAPPY
+		: major <= 1 && minor <= 2 ? Emote::RESULT_HAPPY
+		: major <= 2 && minor <= 4 ? Emote::RESULT_OKAY : Emote::RESULT_ANGRY, true);
+}
+
+void HeroManager::CheckLeaveVillageCondition(HeroData *hd) {
+	QuestManager &quests = *GameManager::instance->GetQuestManager();
+	if(std::ranges::all_of(hd->needFails, [](int fails) { return fails == 0; }))
+		quests.TriggerLeaveHappyEvent(hd);
+	if(hd->gold < 100)
+		quests.TriggerLeavePoorEvent(hd);
+}
+
+void HeroManager::ModifyHeroNeedsInTutorial(HeroNeed need, float value) {
+	for(const std::shared_ptr<HeroData> &hero : heroList) {
+		if(hero->Strength(need) <= 0)
+			continue;
+		hero->Strength(need) = std::min(hero->Strength(need) + value, 1.f);
+		hero->Modifier(need) = 1;
+	}
+}
+
+// --- Finding
+
+HeroData *HeroManager::FindHeroById(int id) const {
+	const auto found = std::ranges::find(heroList, id, [](const auto &hero) { return hero->uniqueID; });
+	return found == heroList.end() ? nullptr : found->get();
+}
+
+// The nearest within reach of a finger; height is that of his middle.
+template <class T>
+static T *FindByPosition(const std::vector<std::shared_ptr<T>> &list, float x, float y, float height) {
+	T *nearest = nullptr;
+	float best = 64;
+	for(const std::shared_ptr<T> &someone : list) {
+		if(!someone->unit)
+			continue;
+		const float distance = std::hypot(x - someone->unit->GetPositionX(), y - someone->unit->GetPositionY() - height);
+		if(distance >= best)
+			continue;
+		best = distance;
+		nearest = someone.get();
+	}
+	return nearest;
+}
+
+HeroData *HeroManager::FindHeroByPosition(float x, float y) const { return FindByPosition(heroList, x, y, 64); }
+NpcData *HeroManager::FindNpcByPosition(float x, float y) const { return FindByPosition(npcList, x, y, 8); }
+
+void HeroManager::UpdateHeroMovementSpeed() {
+	for(const std::shared_ptr<HeroData> &hero : heroList)
+		if(hero->unit)
+			hero->unit->UpdateHeroMovementSpeed();
+}
+
+void HeroManager::SetVisible(bool visible) {
+	for(const std::shared_ptr<HeroData> &hero : heroList)
+		if(hero->unit)
+			hero->unit->SetVisible(visible);
+	for(const std::shared_ptr<NpcData> &npc : npcList)
+		if(npc->unit)
+			npc->unit->SetVisible(visible);
+}
+
+// --- Saving and loading
+
+template <class T> static void KeepPosition(T &someone) {
+	if(!someone.unit)
+		return;
+	someone.positionX = someone.unit->GetPositionX();
+	someone.positionY = someone.unit->GetPositionY();
+	someone.direction = someone.unit->GetDirection();
+}
+
+void HeroManager::PrepareSaveGame() {
+	const auto idOf = [](const Link<BuildingData> &bd) { return bd ? bd->uniqueID : -1; };
+	for(const std::shared_ptr<HeroData> &hero : heroList) {
+		KeepPosition(*hero);
+		hero->destinationBuildingUniqueID = idOf(hero->destinationBuilding);
+		hero->lastDestinationBuildingUniqueID = idOf(hero->lastDestinationBuilding);
+	}
+	for(const std::shared_ptr<NpcData> &npc : npcList)
+		KeepPosition(*npc);
+}
+
+void HeroManager::PostLoadGame() {
+	const BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
+	std::erase(heroList, nullptr);
+	std::erase(spawningQueue, nullptr);
+	std::erase(npcList, nullptr);
+	for(const std::shared_ptr<HeroData> &hero : heroList) {
+		CreateHero(hero->positionX, hero->positionY, hero.get(), hero->direction);
+		hero->destinationBuilding = buildings.FindBuildingByID(hero->destinationBuildingUniqueID);
+		hero->lastDestinationBuilding = buildings.FindBuildingByID(hero->lastDestinationBuildingUniqueID);
+		if(hero->inBuilding)
+			hero->unit->SetOpacity(0);
+	}
+	for(const std::shared_ptr<NpcData> &npc : npcList)
+		CreateNpc(npc->positionX, npc->positionY, npc.get(), npc->direction);
+}
+
+void HeroManager::PrepareForVerifyHeroes() {
+	for(const std::shared_ptr<HeroData> &hero : heroList)
+		hero->inBuilding = false;
+}

@@ -1,0 +1,215 @@
+#include "town/HeroManager.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "engine/Chance.h"
+#include "shell/GameManager.h"
+#include "town/CityMapManager.h"
+#include "town/HeroData.h"
+#include "town/HeroUnit.h"
+#include "town/NpcData.h"
+
+#include <cmath>
+
+// Where heroes go, and how they find the way: always straight on to the next crossing.
+
+static constexpr int MAIN_STREET = CityMapManager::BORDER_LEFT + CityMapManager::CITY_MAIN_FIELD_WIDTH / 2;
+static constexpr int ENTER_ROW = CityMapManager::HERO_ENTER_Y, DUNGEON_ROW = CityMapManager::HERO_DUNGEON_Y;
+static constexpr float SECONDS_OF_FAREWELL = 4;
+
+static const CityMapManager &Map() {
+	return *GameManager::instance->GetCityMapManager();
+}
+
+static bool IsStreet(int x, int y) {
+	return Map().IsStreet(x, y);
+}
+
+// A crossing or a corner of the town's streets.
+static Vector2 RandomCrossing() {
+	for(;;) {
+		const int x = Chance::Rules().Range(1, 14), y = Chance::Rules().Range(6, 20);
+		if(IsStreet(x, y) && (IsStreet(x + 1, y) || IsStreet(x - 1, y)) && (IsStreet(x, y + 1) || IsStreet(x, y - 1)))
+			return {static_cast<float>(x), static_cast<float>(y)};
+	}
+}
+
+void HeroManager::FindDestination(NpcData *nd) {
+	nd->destinationPosition = RandomCrossing();
+}
+
+// What he thinks of on the way there.
+static Emote GetWishFor(HeroData *hd, BuildingType type) {
+	switch(type) {
+		case BuildingType::POTION_SHOP: return HeroManager::GetPotionShopEmote(hd);
+		case BuildingType::ARMOR_SMITH: return HeroManager::GetArmorEmote(hd);
+		case BuildingType::TAVERN: return HeroManager::GetTavernEmote(hd);
+		case BuildingType::MAGIC_SHOP: return HeroManager::GetMagicEmote(hd);
+		case BuildingType::WEAPON_SMITH: return HeroManager::GetWeaponEmote(hd);
+		case BuildingType::TRAINER: return HeroManager::GetTrainingEmote(hd);
+		case BuildingType::TEMPLE: return HeroManager::GetTempleEmote(hd);
+		case BuildingType::DUNGEON_1:
+		case BuildingType::DUNGEON_2:
+		case BuildingType::DUNGEON_3:
+		case BuildingType::DUNGEON_4: return Emote::NEED_FIGHT;
+		default: return Emote::NONE;
+	}
+}
+
+void HeroManager::FindDestination(HeroData *hd) {
+	hd->UpdateNeedsByGoldCheck();
+	if(hd->requestLeaveCity && hd->requestLeaveCityCountdown <= 0) {
+		hd->preDestinationPosition = {MAIN_STREET, ENTER_ROW};
+		hd->hasPreDestinationPosition = true;
+		hd->leaveCity = true;
+		hd->destinationPosition = {static_cast<float>(Map().sizeX + 1), ENTER_ROW};
+		hd->destinationBuilding = nullptr;
+		return;
+	}
+	BuildingData *building = GameManager::instance->GetBuildingManager()->FindBuildingForHero(hd);
+	hd->destinationBuilding = building;
+	if(!building) {
+		hd->destinationPosition = RandomCrossing();
+		return;
+	}
+	// The lanes at both ends of the town are reached by the main street.
+	const float x = std::trunc(building->positionX), street = std::trunc(building->positionY) - 1;
+	if(x != MAIN_STREET && (street == DUNGEON_ROW || street == ENTER_ROW)) {
+		hd->preDestinationPosition = {MAIN_STREET, street};
+		hd->hasPreDestinationPosition = true;
+	}
+	hd->destinationPosition = {x - 0.5f, street};
+	if(const Emote wish = GetWishFor(hd, building->bType); wish != Emote::NONE)
+		hd->RequestEmote(wish, true);
+}
+
+// --- The way
+
+// The next place to stop at in one direction, if there is a street that way.
+static bool FindWaypoint(Vector2 from, Vector2 target, int direction, Vector2 &wayPoint) {
+	const int x = static_cast<int>(from.x), y = static_cast<int>(from.y);
+	const int sizeX = Map().sizeX, sizeY = Map().sizeY;
+	if(direction == HeroUnit::DOWN || direction == HeroUnit::UP) {
+		if(from.x < 0 || from.x > static_cast<float>(sizeX - 1))
+			return false;
+		const int step = direction == HeroUnit::UP ? 1 : -1;
+		for(int row = y + step; row >= 0 && row < sizeY; row += step) {
+			if(from.x == target.x && static_cast<float>(row) == target.y) {
+				wayPoint = target;
+				return true;
+			}
+			if(!IsStreet(x, row))
+				return false;
+			if(IsStreet(x - 1, row) || IsStreet(x + 1, row)) {
+				wayPoint = {from.x, static_cast<float>(row)};
+				return true;
+			}
+		}
+		return false;
+	}
+	if(from.y < 0 || from.y > static_cast<float>(sizeY - 1))
+		return false;
+	const int step = direction == HeroUnit::RIGHT ? 1 : -1;
+	for(int column = x + step; column >= 0 && column < sizeX; column += step) {
+		const float ahead = (target.x - static_cast<float>(column)) * static_cast<float>(step);
+		if(from.y == target.y && ahead >= 0 && ahead < 1) {
+			wayPoint = target;
+			return true;
+		}
+		if(!IsStreet(column, y))
+			return false;
+		if(IsStreet(column, y - 1) || IsStreet(column, y + 1)) {
+			wayPoint = {static_cast<float>(column), from.y};
+			return true;
+		}
+	}
+	return false;
+}
+
+static bool LeadsTowards(Vector2 from, Vector2 target, int direction) {
+	switch(direction) {
+		case HeroUnit::DOWN: return from.y > target.y;
+		case HeroUnit::UP: return from.y < target.y;
+		case HeroUnit::RIGHT: return from.x < target.x;
+		default: return from.x > target.x;
+	}
+}
+
+// Towards the target along the longer side if that can be; otherwise any way on.
+template <class T> static void ChooseWay(T &walker, Vector2 from, Vector2 target, bool isOnExitLane) {
+	if(isOnExitLane) {
+		walker.nextWayPoint = target;
+		walker.unit->SetDirection(HeroUnit::RIGHT);
+		return;
+	}
+	for(const bool isDetour : {false, true}) {
+		const int dice = Chance::Rules().Range(0, 4);
+		const float aside = std::abs(from.x - target.x), along = std::abs(from.y - target.y);
+		const int first = aside > along ? HeroUnit::RIGHT : aside < along ? HeroUnit::DOWN : dice;
+		for(int i = 0; i < 4; ++i) {
+			const int direction = (first + i) % 4;
+			if((isDetour || LeadsTowards(from, target, direction)) && FindWaypoint(from, target, direction, walker.nextWayPoint)) {
+				walker.unit->SetDirection(direction);
+				return;
+			}
+		}
+	}
+}
+
+template <class T> static Vector2 PlaceOf(const T &walker) {
+	constexpr float TILE = CityMapManager::TILESIZE;
+	return {(walker.unit->GetPositionX() - TILE / 2) / TILE, (walker.unit->GetPositionY() - TILE / 2) / TILE};
+}
+
+template <class T> static Vector2 TargetOf(const T &walker) {
+	return walker.hasPreDestinationPosition ? walker.preDestinationPosition : walker.destinationPosition;
+}
+
+static bool IsClose(Vector2 a, Vector2 b) {
+	return (a.x - b.x) * (a.x - b.x) + (a.y - b.y) * (a.y - b.y) < 0.1f;
+}
+
+void HeroManager::UpdateWaypoint(HeroData *hd) {
+	if(!hd->unit)
+		return;
+	const std::shared_ptr<HeroData> walker = Share(hd);
+	const Vector2 place = PlaceOf(*hd);
+	if(IsClose(place, TargetOf(*hd))) {
+		DestinationReached(hd);
+		// He may have gone home, or in.
+		if(!hd->unit || hd->inBuilding)
+			return;
+	}
+	ChooseWay(*hd, place, TargetOf(*hd), hd->leaveCity && !hd->hasPreDestinationPosition && place.y == ENTER_ROW);
+}
+
+void HeroManager::UpdateWaypoint(NpcData *nd) {
+	if(!nd->unit)
+		return;
+	const Vector2 place = PlaceOf(*nd);
+	if(IsClose(place, TargetOf(*nd))) {
+		if(!nd->hasPreDestinationPosition)
+			FindDestination(nd);
+		nd->hasPreDestinationPosition = false;
+	}
+	ChooseWay(*nd, place, TargetOf(*nd), false);
+}
+
+void HeroManager::DestinationReached(HeroData *hd) {
+	if(hd->hasPreDestinationPosition) {
+		hd->hasPreDestinationPosition = false;
+		if(!hd->leaveCity)
+			return;
+		if(hd->unit)
+			hd->unit->ProlongEmote(SECONDS_OF_FAREWELL);
+		CheckLeaveVillageCondition(hd);
+		return;
+	}
+	BuildingData *building = hd->destinationBuilding;
+	if(building && !building->isClosed && !building->isStored)
+		building->CustomerArrived(hd);
+	else if(!building && hd->leaveCity)
+		SeeOff(hd);
+	else
+		FindDestination(hd);
+}

@@ -1,0 +1,94 @@
+#include "town/HeroManager.h"
+
+#include "engine/SceneObject.h"
+#include "later/AchievementManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "town/CityMapManager.h"
+#include "town/HeroUnit.h"
+#include "town/NpcData.h"
+
+#include <algorithm>
+
+// Kittens and the thief.
+
+// How long a tapped kitten counts for the game of colours.
+static constexpr float TAP_SECONDS = 4;
+static constexpr float NOT_TAPPED = 99;
+static constexpr Color CAT_COLORS[] = {{1, 1, 1, 1}, {1, 0.7f, 0.7f, 1}, {0.5f, 1, 1, 1}, {1, 0.5f, 1, 1}, {1, 1, 0.5f, 1},
+	{0.7f, 0.7f, 1, 1}, {0.7f, 1, 0.7f, 1}};
+
+static void CountKitten(int change) {
+	const GameManager &game = *GameManager::instance;
+	PlayerData &player = *game.GetPlayerData();
+	player.catTotalCount += change;
+	player.catMaxCount = std::max(player.catMaxCount, player.catTotalCount);
+	game.GetAchievementManager()->UpdateSpecialCatsAchievementResult();
+}
+
+void HeroManager::SpawnNpc(NPCStyle style, float x, float y) {
+	if(style == NPCStyle::CAT_BABY && GameManager::instance->GetPlayerData()->catTotalCount >= GameManager::MAX_CATS)
+		return;
+	const auto npc = std::make_shared<NpcData>();
+	npc->npcStyle = style;
+	CreateNpc(CityMapManager::TILESIZE * x, CityMapManager::TILESIZE * y, npc.get(), HeroUnit::RIGHT);
+	npcList.push_back(npc);
+	FindDestination(npc.get());
+	UpdateWaypoint(npc.get());
+}
+
+HeroUnit *HeroManager::CreateNpc(float x, float y, NpcData *nd, int direction) {
+	const Handle<HeroUnit> unit = PrefabFactory::Create<HeroUnit>(PrefabFactory::HERO_OBJECT);
+	unit->SetNpc(nd);
+	unit->Enter(x, y, direction);
+	if(nd->npcStyle == NPCStyle::CAT_BABY) {
+		nd->lastActionTime = NOT_TAPPED;
+		CountKitten(1);
+	}
+	return unit;
+}
+
+void HeroManager::RemoveNpc(NpcData *nd) {
+	const std::shared_ptr<NpcData> leaving = Share(nd);
+	std::erase(npcList, leaving);
+	if(nd->unit)
+		nd->unit->Dispose();
+	if(nd->npcStyle == NPCStyle::CAT_BABY)
+		CountKitten(-1);
+}
+
+void HeroManager::RemoveNpcs(NPCStyle style) {
+	const std::vector<std::shared_ptr<NpcData>> characters = npcList;
+	for(const std::shared_ptr<NpcData> &npc : characters)
+		if(npc->npcStyle == style)
+			RemoveNpc(npc.get());
+}
+
+void HeroManager::UpdateCatColor(NpcData *npc) {
+	if(npc->npcStyle != NPCStyle::CAT_BABY || !npc->unit)
+		return;
+	npc->unit->SetKittenSheet(npc->catColor);
+	if(npc->catColor >= 0 && npc->catColor < static_cast<int>(std::size(CAT_COLORS)))
+		npc->unit->object->GetSprite().SetColor(CAT_COLORS[npc->catColor]);
+}
+
+void HeroManager::ResetCatColors() {
+	for(const std::shared_ptr<NpcData> &npc : npcList) {
+		if(npc->npcStyle != NPCStyle::CAT_BABY || npc->catColor == 0)
+			continue;
+		npc->catColor = 0;
+		UpdateCatColor(npc.get());
+	}
+}
+
+bool HeroManager::HasCatProgression() const {
+	return std::ranges::none_of(
+		npcList, [](const auto &npc) { return npc->npcStyle == NPCStyle::CAT_BABY && npc->lastActionTime > TAP_SECONDS; });
+}
+
+void HeroManager::ResetCatProgression() {
+	for(const std::shared_ptr<NpcData> &npc : npcList)
+		if(npc->npcStyle == NPCStyle::CAT_BABY)
+			npc->lastActionTime = NOT_TAPPED;
+}

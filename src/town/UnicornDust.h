@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/Behaviour.h"
+
+// A puff of dust under the unicorn's hooves.
+class UnicornDust : public Behaviour {
+public:
+	void Create();
+	void Update(float seconds) override;
+
+	bool removeMe = false;
+
+private:
+	float cloudSpeed = 0;
+	float cloudTimer = 0;
+	float moveXTo = 0;
+	float moveYTo = -20;
+};
