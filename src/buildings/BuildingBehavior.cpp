@@ -106,6 +106,8 @@ void BuildingBehavior::UpdateService(float seconds) {
 void BuildingBehavior::FinishService(HeroData *hd) {
 	const GameManager &game = *GameManager::instance;
 	if(hd->leaveAfterServiceDone) {
+		// So that he doesn't come straight back.
+		hd->lastDestinationBuilding = parent;
 		game.GetHeroManager()->FindDestination(hd);
 		hd->SetInBuilding(false);
 		parent->ReleaseCustomers(hd);
@@ -188,8 +190,15 @@ void BuildingBehavior::ClearAway() {
 	for(size_t i = 0; i < parent->inventoryList.size();) {
 		const std::shared_ptr<InventoryItemData> item = parent->inventoryList[i];
 		if(item->deleteMe) {
-			if(item->isReady && item->inventoryItem == InventoryItem::UNICORN_FOOD
-					&& game.GetPlayerData()->unicornFood < PlayerData::MAX_UNICORN_FOOD) {
+			const bool isFood = item->isReady && item->inventoryItem == InventoryItem::UNICORN_FOOD;
+			const bool hasRoom = game.GetPlayerData()->unicornFood < PlayerData::MAX_UNICORN_FOOD;
+			// The larder has filled up since it was finished: an hour's work isn't thrown away.
+			if(isFood && !hasRoom && !item->deletedByUser) {
+				item->deleteMe = false;
+				++i;
+				continue;
+			}
+			if(isFood && hasRoom) {
 				game.GetPlayerData()->AddUnicornFood(1);
 				if(game.GetSoundManager())
 					game.GetSoundManager()->PlaySFX(SFX::TREASURE_SMALL);

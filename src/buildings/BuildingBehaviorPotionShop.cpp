@@ -77,6 +77,8 @@ int BuildingBehaviorPotionShop::GetBestItemPosition(HeroData *hd) {
 // Puts the potion into the hero's bag.
 static void Take(HeroData *hd, const InventoryItemData &item, HeroNeed need) {
 	--hd->Count(need);
+	// Improved potions make thirsty once they are drunk.
+	hd->drinkNeedChance = std::max(hd->drinkNeedChance, item.drinkNeedChance);
 	switch(need) {
 		case HeroNeed::HEALTH_POTION: ++hd->healthPotions; break;
 		case HeroNeed::MANA_POTION: ++hd->manaPotions; break;

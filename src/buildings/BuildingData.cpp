@@ -132,7 +132,8 @@ int BuildingData::GainXP(int xp) {
 		xp = std::max(std::min(xp, needed - levelXP - 1), 0);
 	levelXP += xp;
 	AddPlayerXP(xp);
-	if(levelXP >= needed)
+	// An old save may hold more than the last level needs.
+	if(levelXP >= needed && level < GameManager::MAX_BUILDING_LEVEL)
 		LevelUp();
 	return xp;
 }
