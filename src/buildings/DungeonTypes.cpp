@@ -13,7 +13,7 @@
 #include <cmath>
 
 using enum InventoryItem;
-using enum SpecialStyle;
+
 
 static const std::vector<InventoryItem> GOBLINS = {MONSTER_GOBLIN, MONSTER_ORC, MONSTER_IMP};
 static const std::vector<InventoryItem> UNDEAD = {MONSTER_ZOMBIE, MONSTER_ZOMBIE_IMPROVED, MONSTER_SKELETON, MONSTER_SKELETON_IMPROVED,
@@ -25,13 +25,13 @@ static constexpr const char *DAMAGE_ICON = "Items/specials/icons_specials_monste
 static constexpr const char *SICK_ICON = "Items/specials/icons_specials_heal_sick";
 static constexpr const char *FRACTURE_ICON = "Items/specials/icons_specials_heal_fracture";
 static constexpr const char *BURN_ICON = "Items/specials/icons_specials_heal_burn";
-static const SpecialFunctionRow ALL_HIT_HARDER = {"SPECIAL_DUNGEON_S3_B", DUNGEON_ADD_MONSTER_DAMAGE, 0.2f, {}, DAMAGE_ICON};
+static const SpecialFunctionRow ALL_HIT_HARDER = {"SPECIAL_DUNGEON_S3_B", SpecialStyle::DUNGEON_ADD_MONSTER_DAMAGE, 0.2f, {}, DAMAGE_ICON};
 
 // More experience from monsters, or twice as much more from loot.
 static SpecialRow MoreExperience(const char *name, float monsters) {
 	return {name, "SPECIAL_DUNGEON_IMPROVED_XP_DESC", {
-		{"SPECIAL_DUNGEON_IMPROVED_XP_A", DUNGEON_ADD_MONSTER_AP, monsters, {}, "Items/specials/icons_specials_monster_AP"},
-		{"SPECIAL_DUNGEON_IMPROVED_XP_B", DUNGEON_ADD_LOOT_AP, 2 * monsters, {}, "Items/specials/icons_specials_treasure_AP"}}};
+		{"SPECIAL_DUNGEON_IMPROVED_XP_A", SpecialStyle::DUNGEON_ADD_MONSTER_AP, monsters, {}, "Items/specials/icons_specials_monster_AP"},
+		{"SPECIAL_DUNGEON_IMPROVED_XP_B", SpecialStyle::DUNGEON_ADD_LOOT_AP, 2 * monsters, {}, "Items/specials/icons_specials_treasure_AP"}}};
 }
 
 static BuildingTypeRow Dungeon(BuildingType type, const char *picture, int minLevel, float priceFactor, float firstXP, float secondXP,
@@ -42,37 +42,37 @@ static BuildingTypeRow Dungeon(BuildingType type, const char *picture, int minLe
 		{MoreExperience("SPECIAL_DUNGEON_IMPROVED_XP_I", firstXP), std::move(second),
 			MoreExperience("SPECIAL_DUNGEON_IMPROVED_XP_II", secondXP), std::move(fourth),
 			{"SPECIAL_DUNGEON_IMPROVED_III", "SPECIAL_DUNGEON_IMPROVED_III_DESC", {
-				{"SPECIAL_DUNGEON_IMPROVED_III_A", DUNGEON_ADD_MONSTER_CHANCE_ARMOR_BREAK, 0.1f, {}, "Items/specials/icons_specials_curse_3"},
-				{"SPECIAL_DUNGEON_IMPROVED_III_B", DUNGEON_ADD_MONSTER_CHANCE_WEAPON_BREAK, 0.1f, {}, "Items/specials/icons_specials_weapons_cursed"},
-				{"SPECIAL_DUNGEON_IMPROVED_III_C", DUNGEON_ADD_MONSTER_CHANCE_SECOND_ATTACK, 0.25f, {}, "Items/specials/icons_specials_fight_twice_2"}}}}};
+				{"SPECIAL_DUNGEON_IMPROVED_III_A", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_ARMOR_BREAK, 0.1f, {}, "Items/specials/icons_specials_curse_3"},
+				{"SPECIAL_DUNGEON_IMPROVED_III_B", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_WEAPON_BREAK, 0.1f, {}, "Items/specials/icons_specials_weapons_cursed"},
+				{"SPECIAL_DUNGEON_IMPROVED_III_C", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_SECOND_ATTACK, 0.25f, {}, "Items/specials/icons_specials_fight_twice_2"}}}}};
 }
 
 static const BuildingTypeRow DUNGEONS[] = {
 	Dungeon(BuildingType::DUNGEON_1, "objects_buildings_dungeon_1", 1, 1, 0.1f, 0.15f,
 		{"SPECIAL_DUNGEON_IMPROVED_I", "SPECIAL_DUNGEON_1_S3_DESC", {
-			{"SPECIAL_DUNGEON_1_S3_A", DUNGEON_ADD_MONSTER_CHANCE_DISEASE, 0.1f, UNDEAD, "Items/specials/icons_specials_sickness"}, ALL_HIT_HARDER}},
+			{"SPECIAL_DUNGEON_1_S3_A", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_DISEASE, 0.1f, UNDEAD, "Items/specials/icons_specials_sickness"}, ALL_HIT_HARDER}},
 		{"SPECIAL_DUNGEON_IMPROVED_II", "SPECIAL_DUNGEON_1_S4_DESC", {
-			{"SPECIAL_DUNGEON_1_S4_A", DUNGEON_ADD_MONSTER_DAMAGE, 0.25f, GOBLINS, DAMAGE_ICON},
-			{"SPECIAL_DUNGEON_1_S4_B", DUNGEON_ADD_MONSTER_DAMAGE, 0.25f, UNDEAD, DAMAGE_ICON}}}),
+			{"SPECIAL_DUNGEON_1_S4_A", SpecialStyle::DUNGEON_ADD_MONSTER_DAMAGE, 0.25f, GOBLINS, DAMAGE_ICON},
+			{"SPECIAL_DUNGEON_1_S4_B", SpecialStyle::DUNGEON_ADD_MONSTER_DAMAGE, 0.25f, UNDEAD, DAMAGE_ICON}}}),
 	Dungeon(BuildingType::DUNGEON_2, "objects_buildings_dungeon_2", 8, 2, 0.15f, 0.2f,
 		{"SPECIAL_DUNGEON_IMPROVED_I", "SPECIAL_DUNGEON_2_S3_DESC", {
-			{"SPECIAL_DUNGEON_2_S3_A", DUNGEON_ADD_MONSTER_CHANCE_BONE_BREAK, 0.2f, STONE, FRACTURE_ICON}, ALL_HIT_HARDER}},
+			{"SPECIAL_DUNGEON_2_S3_A", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_BONE_BREAK, 0.2f, STONE, FRACTURE_ICON}, ALL_HIT_HARDER}},
 		{"SPECIAL_DUNGEON_IMPROVED_II", "SPECIAL_DUNGEON_2_S4_DESC", {
-			{"SPECIAL_DUNGEON_2_S4_A", DUNGEON_ADD_MONSTER_CHANCE_DISEASE, 0.3f, UNDEAD, SICK_ICON},
-			{"SPECIAL_DUNGEON_2_S4_B", DUNGEON_ADD_MONSTER_DAMAGE, 0.25f, STONE, DAMAGE_ICON}}}),
+			{"SPECIAL_DUNGEON_2_S4_A", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_DISEASE, 0.3f, UNDEAD, SICK_ICON},
+			{"SPECIAL_DUNGEON_2_S4_B", SpecialStyle::DUNGEON_ADD_MONSTER_DAMAGE, 0.25f, STONE, DAMAGE_ICON}}}),
 	Dungeon(BuildingType::DUNGEON_3, "objects_buildings_dungeon_3", 12, 3, 0.2f, 0.25f,
 		{"SPECIAL_DUNGEON_IMPROVED_I", "SPECIAL_DUNGEON_3_S3_DESC", {
-			{"SPECIAL_DUNGEON_3_S3_A", DUNGEON_ADD_MONSTER_CHANCE_BURN, 0.25f, FIRE, BURN_ICON}, ALL_HIT_HARDER}},
+			{"SPECIAL_DUNGEON_3_S3_A", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_BURN, 0.25f, FIRE, BURN_ICON}, ALL_HIT_HARDER}},
 		{"SPECIAL_DUNGEON_IMPROVED_II", "SPECIAL_DUNGEON_3_S4_DESC", {
-			{"SPECIAL_DUNGEON_3_S4_A", DUNGEON_ADD_MONSTER_CHANCE_BONE_BREAK, 0.35f, STONE, FRACTURE_ICON},
-			{"SPECIAL_DUNGEON_3_S4_B", DUNGEON_ADD_MONSTER_DAMAGE, 0.25f, FIRE, DAMAGE_ICON}}}),
+			{"SPECIAL_DUNGEON_3_S4_A", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_BONE_BREAK, 0.35f, STONE, FRACTURE_ICON},
+			{"SPECIAL_DUNGEON_3_S4_B", SpecialStyle::DUNGEON_ADD_MONSTER_DAMAGE, 0.25f, FIRE, DAMAGE_ICON}}}),
 	Dungeon(BuildingType::DUNGEON_4, "objects_buildings_dungeon_4", 16, 5, 0.25f, 0.3f,
 		{"SPECIAL_DUNGEON_IMPROVED_I", "SPECIAL_DUNGEON_4_S3_DESC", {
-			{"SPECIAL_DUNGEON_4_S3_A", DUNGEON_ADD_MONSTER_CHANCE_DISEASE, 0.25f, GOBLINS, SICK_ICON},
-			{"SPECIAL_DUNGEON_4_S3_B", DUNGEON_ADD_MONSTER_CHANCE_BONE_BREAK, 0.25f, GOBLINS, FRACTURE_ICON}, ALL_HIT_HARDER}},
+			{"SPECIAL_DUNGEON_4_S3_A", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_DISEASE, 0.25f, GOBLINS, SICK_ICON},
+			{"SPECIAL_DUNGEON_4_S3_B", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_BONE_BREAK, 0.25f, GOBLINS, FRACTURE_ICON}, ALL_HIT_HARDER}},
 		{"SPECIAL_DUNGEON_IMPROVED_II", "SPECIAL_DUNGEON_4_S4_DESC", {
-			{"SPECIAL_DUNGEON_4_S4_A", DUNGEON_ADD_MONSTER_CHANCE_BURN, 0.4f, FIRE, BURN_ICON},
-			{"SPECIAL_DUNGEON_4_S4_B", DUNGEON_ADD_MONSTER_DAMAGE, 0.3f, GOBLINS, DAMAGE_ICON}}}),
+			{"SPECIAL_DUNGEON_4_S4_A", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_BURN, 0.4f, FIRE, BURN_ICON},
+			{"SPECIAL_DUNGEON_4_S4_B", SpecialStyle::DUNGEON_ADD_MONSTER_DAMAGE, 0.3f, GOBLINS, DAMAGE_ICON}}}),
 };
 
 static void FillInPercentages(Special &special) {

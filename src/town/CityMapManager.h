@@ -141,8 +141,3 @@ private:
 	float totalMoveX = 0;
 	float totalMoveY = 0;
 };
-	float targetScale = 1;
-	float targetScaleSpeed = 1;
-	Vector3 tutorialCameraPosition;
-	float followTutorialCameraPosition = 0;
-};
