@@ -59,6 +59,7 @@ void ChannelGlue::LoginSucceeded(const std::string &name, const std::string &uid
 	if(!isKnown)
 		userdata.WirteUserName();
 	if(comesBack) {
+		GameManager::instance->SwitchUser(name);
 		GameManager::instance->restartGameComplete();
 		onEnterGame();
 	}

@@ -5,8 +5,11 @@
 #include "engine/Log.h"
 #include "engine/Picture.h"
 #include "engine/Preferences.h"
+#include "engine/SceneObject.h"
 #include "engine/Settings.h"
 #include "engine/Templates.h"
+#include "platform/ChannelGlue.h"
+#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
 
@@ -36,10 +39,12 @@ std::unique_ptr<Application> Launch(const LaunchOptions &options) {
 	if(!options.language.empty() && !SelectLanguage(options.language))
 		return nullptr;
 	Pictures::Open(Folders::Assets());
+	GameManager::ReadSettings();
 
 	auto application = std::make_unique<Application>(Application::Options{.title = "Keepvale", .hidden = options.hidden});
-	// Texts first, then the event bus: the game manager uses both from its first moment.
+	// Texts first, then the event bus: the game manager uses both from its first moment. It waits for somebody to log in.
 	for(const char *path : {PrefabFactory::LOCALIZATION_MANAGER, PrefabFactory::GAME_EVENT_MANAGER, PrefabFactory::GAME_MANAGER})
 		Templates::Create(path);
+	SceneObject::Create("ChannelGlue")->Add<ChannelGlue>();
 	return application;
 }

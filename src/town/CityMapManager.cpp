@@ -96,6 +96,7 @@ void CityMapManager::FillStreets() {
 }
 
 void CityMapManager::CreateSlots() {
+	buildingSlotList.clear();
 	for(int i = 0; i < 8; ++i)
 		CreateBuildingSlot(FIRST_SLOT_COLUMN + i / 2 * SLOT_STEP, OUTSIDE_BOTTOM + i % 2 * SLOT_STEP, BuildingType::EMPTY_OUTSIDE,
 			FIRST_OUTSIDE_SLOT + i, OUTSIDE_PRIORITIES[i]);
@@ -134,12 +135,13 @@ CityMapManager::BuildingSlot CityMapManager::GetBuildingSlotBySlotID(int slotID)
 
 // --- Buildings that stand from the beginning
 
-void CityMapManager::ReplaceBuilding(int x, int y, BuildingType type) {
+BuildingData *CityMapManager::ReplaceBuilding(int x, int y, BuildingType type) {
 	BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
 	const float pixelX = static_cast<float>(x) * TILE, pixelY = static_cast<float>(y) * TILE;
 	if(const Building *old = buildings.GetBuildingByPixel(pixelX, pixelY))
 		buildings.RemoveBuilding(old->buildingData.get());
-	buildings.CreateBuilding(static_cast<float>(x), static_cast<float>(y), type, GetBuildingSlotIDByPosition(pixelX, pixelY), true);
+	return buildings.CreateBuilding(static_cast<float>(x), static_cast<float>(y), type, GetBuildingSlotIDByPosition(pixelX, pixelY), true)
+		->buildingData.get();
 }
 
 void CityMapManager::BuildRegBuildings() {
@@ -158,8 +160,7 @@ void CityMapManager::BuildCheatBuildings() {
 		{3, 22, DUNGEON_3}, {6, 22, DUNGEON_1}, {9, 22, DUNGEON_2}, {12, 22, DUNGEON_4}};
 	const GameManager &game = *GameManager::instance;
 	for(const auto &[x, y, type] : BUILDINGS) {
-		ReplaceBuilding(x, y, type);
-		BuildingData &building = *game.GetBuildingManager()->buildingList.back();
+		BuildingData &building = *ReplaceBuilding(x, y, type);
 		building.inventorySlotsSize = 6;
 		building.customerSlotsSize = 2;
 		if(type == DUNGEON_1)

@@ -67,10 +67,14 @@ public:
 
 	// Builds the whole village, with an empty slot at every place.
 	void CreateCityNew();
+	// Ruins at every place, for a town that begins anew.
+	void CreateSlots();
 	// The dungeons stand from the beginning.
 	void BuildRegBuildings();
 	// A small town to try things in.
 	void BuildCheatBuildings();
+	// Builds on a tile at once, in place of what stands there.
+	BuildingData *ReplaceBuilding(int x, int y, BuildingType type);
 	void UpdateRecruiter();
 	static float GetObjectZOrder(float y) { return OBJECT_Z + y * 0.01f; }
 	// Heroes side by side keep their order.
@@ -112,9 +116,7 @@ public:
 private:
 	bool IsTile(int x, int y, TileKind kind) const;
 	void FillStreets();
-	void CreateSlots();
 	BuildingData *CreateBuildingSlot(int x, int y, BuildingType type, int slotID, int priority);
-	void ReplaceBuilding(int x, int y, BuildingType type);
 	void CreateStripes();
 	void CreateTiles();
 	void CreateTrees();

@@ -111,7 +111,8 @@ void BottomBarManager::ShowTown(bool isShown) {
 	game.GetCityMapManager()->SetVisible(isShown);
 	game.GetHeroManager()->SetVisible(isShown);
 	game.GetBuildingManager()->SetVisible(isShown);
-	game.GetHUDManager()->SetDisplayMode(isShown ? 0 : 1, false);
+	if(game.GetHUDManager())
+		game.GetHUDManager()->SetDisplayMode(isShown ? 0 : 1, false);
 	game.SetHeroSelectOverlayVisible(isShown);
 }
 

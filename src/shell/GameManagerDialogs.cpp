@@ -1,0 +1,295 @@
+#include "shell/GameManager.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/SceneObject.h"
+#include "later/AchievementManager.h"
+#include "later/QuestManager.h"
+#include "progress/QuestData.h"
+#include "progress/TreasureData.h"
+#include "shell/LocalizationManager.h"
+#include "shell/Placeholders.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "shell/ServerConfig.h"
+#include "town/CityMapManager.h"
+#include "town/InputControlManager.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/MenuBaseComponent.h"
+#include "ui/toolkit/MenuConfirm.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+#include <vector>
+
+// Every question to the player before diamonds are spent or something can't be undone.
+
+static std::string Text(const char *key) {
+	return LocalizationManager::GetText(key);
+}
+
+using Numbers = std::vector<std::pair<const char *, std::string>>;
+
+static std::string Text(const char *key, const Numbers &numbers) {
+	std::string text = LocalizationManager::GetText(key);
+	for(const auto &[placeholder, value] : numbers)
+		text = Fill(std::move(text), placeholder, value);
+	return text;
+}
+
+// A dialog to be filled, or none while another question waits for its answer.
+static Handle<MenuConfirm> Ask(std::string headline, std::string question) {
+	if(GameManager::instance->showMenuConfirm)
+		return nullptr;
+	Handle<MenuConfirm> menu = PrefabFactory::Create<MenuConfirm>(PrefabFactory::MENU_CONFIRM_UPGRADE);
+	menu->SetHeadline(std::move(headline));
+	menu->SetQuestion(std::move(question));
+	return menu;
+}
+
+void GameManager::PostInitConfirmMenu(MenuConfirm *menu) {
+	menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
+	menu->object->SetPosition(0, 0, CityMapManager::MENU_CONFIRM_Z);
+	menuConfirm = menu->object;
+	showMenuConfirm = true;
+	Pause();
+}
+
+// A question with a labelled button.
+void GameManager::AskPlain(std::string headline, std::string question, const char *acceptText, EventType event, EventPayload payload) {
+	if(Handle<MenuConfirm> menu = Ask(std::move(headline), std::move(question))) {
+		menu->SetAcceptButton(Text(acceptText), event, std::move(payload));
+		PostInitConfirmMenu(menu);
+	}
+}
+
+// A question whose answer costs diamonds.
+void GameManager::AskPaid(std::string headline, std::string question, int price, EventType event, EventPayload payload) {
+	if(Handle<MenuConfirm> menu = Ask(std::move(headline), std::move(question))) {
+		menu->SetAcceptButton(event, std::move(payload), price, Currency::DIAMONDS);
+		PostInitConfirmMenu(menu);
+	}
+}
+
+// A question whose answer loses something.
+void GameManager::AskDangerous(std::string headline, std::string question, const char *acceptText, EventType event,
+		EventPayload payload) {
+	if(Handle<MenuConfirm> menu = Ask(std::move(headline), std::move(question))) {
+		menu->SetAcceptButtonNegative(Text(acceptText), event, std::move(payload));
+		PostInitConfirmMenu(menu);
+	}
+}
+
+// Chests: every begun stretch of time costs a diamond.
+int GameManager::GetDiamondsToOpen(int seconds) {
+	return std::max(static_cast<int>(std::ceil(seconds / DiamondTimeValue())), 0);
+}
+
+// Everything else that is waited for: one diamond even for the last second.
+static int PriceToSkip(int seconds) {
+	return static_cast<int>(seconds / GameManager::DiamondTimeValue()) + 1;
+}
+
+static std::string Countdown(int seconds) {
+	return HUDManager::CountdownToLongString(seconds);
+}
+
+void GameManager::CreateMenuConfirmRateMe() {
+	if(Handle<MenuConfirm> menu = Ask(Text("RATE_ME_5_STAR"), Text("RATE_ME_5_STAR_DESC"))) {
+		menu->SetBox(MenuBaseComponent::MENU_OFFER_BOX);
+		menu->SetImage("HUD/5star");
+		menu->SetAcceptButton(Text("RATE_ME_ACCEPT"), EventType::GAME_EVENT_ACCEPT_RATE_ME, {});
+		PostInitConfirmMenu(menu);
+	}
+}
+
+void GameManager::CreateMenuAskForConnectToCloud() {
+	if(showMenuConfirm)
+		return;
+	serverConfig->SetAuthStatus(-1, true);
+	AskPlain(Text("CLOUD_SAVE"), Text(GAMESERVICE_VERSION ? "CLOUD_SAVE_GAMESERVICE_DESC" : "CLOUD_SAVE_DESC"), "CONNECT",
+		EventType::GAME_EVENT_ACCEPT_CONNECT_TO_CLOUD, {});
+}
+
+void GameManager::CreateMenuRestoreBackupSavegame() {
+	AskPlain(Text("CONFIRM_RESTORE_BACKUP_SAVEGAME"), Text("CONFIRM_RESTORE_BACKUP_SAVEGAME_DESC"), "BACKUP_SAVEGAME",
+		EventType::GAME_EVENT_ACCEPT_RESTORE_BACKUP_SAVEGAME, {});
+}
+
+void GameManager::CreateMenuConfirmReskillEmployee(EmployeeData *ed) {
+	AskDangerous(Text("CONFIRM_RESET_IMPROVEMENTS"), Text("CONFIRM_RESET_IMPROVEMENTS_DESC"), "CONFIRM_RESET",
+		EventType::GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, ed);
+}
+
+// Some of the best employees can be had with a free pick.
+void GameManager::CreateMenuConfirmBuyEmployeeFromCard(EmployeeData *ed) {
+	if(ed->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS && ed->uniqueID != EmployeeManager::SPECIAL_LEGENDARY_SANTA
+			&& playerData->stFreePicksAvailable > 0)
+		AskPlain(Text("CONFIRM_FREE_PICK_SUPER_TRADER"), Text("CONFIRM_FREE_PICK_SUPER_TRADER_DESC"),
+			"CONFIRM_FREE_PICK_SUPER_TRADER_CONFIRM", EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, ed);
+	else
+		AskPaid(Text("CONFIRM_BUY_EMPLOYEE"), Text("CONFIRM_BUY_EMPLOYEE_DESC"), ed->GetInstantUnlockCost(),
+			EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, ed);
+}
+
+void GameManager::CreateMenuConfirmUseSuperTraderImprovement(EmployeeData *ed) {
+	if(playerData->stImprovementsAvailable <= 0)
+		return;
+	AskPlain(Text("SUPER_TRADER_IMPROVEMENT", {{"$NUMBER", std::to_string(playerData->stImprovementsAvailable)}}),
+		Text("SUPER_TRADER_IMPROVEMENT_DESC"), "SUPER_TRADER_IMPROVEMENT_CONFIRM",
+		EventType::GAME_EVENT_CONFIRM_USE_SUPER_TRADER_IMPROVEMENT, ed);
+}
+
+void GameManager::CreateMenuConfirmBuyEmployeeSlotForDiamonds(BuildingData *bd) {
+	const int price = buildingManager->GetPriceForAdditionalCastleSlot();
+	AskPaid(Text("SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM"),
+		Text("SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM_DESC", {{"$NUMBER", HUDManager::GetNumberText(price)}}), price,
+		EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM, bd);
+}
+
+// What the next level of a royal employee brings, by the kind of his effect.
+static std::string RoyalPreview(int employeeID) {
+	static constexpr struct {
+		int employeeID;
+		const char *key;
+	} PREVIEWS[] = {
+		{EmployeeManager::ROYAL_THIEF, "EMPLOYEE_ROYAL_NEXT_LEVEL_PREVIEW_GOLD"},
+		{EmployeeManager::ROYAL_COMBAT, "EMPLOYEE_ROYAL_NEXT_LEVEL_PREVIEW_CHANCE"},
+		{EmployeeManager::ROYAL_LOOT, "EMPLOYEE_ROYAL_NEXT_LEVEL_PREVIEW_CHANCE"},
+		{EmployeeManager::ROYAL_SUPER_HERO, "EMPLOYEE_ROYAL_NEXT_LEVEL_PREVIEW_CHANCE"},
+		{EmployeeManager::ROYAL_TEMPLE, "EMPLOYEE_ROYAL_NEXT_LEVEL_PREVIEW_CHANCE"},
+		{EmployeeManager::ROYAL_SERVICE, "EMPLOYEE_ROYAL_NEXT_LEVEL_PREVIEW_BONUS"},
+		{EmployeeManager::ROYAL_UNICORN_TRAINING, "EMPLOYEE_ROYAL_NEXT_LEVEL_PREVIEW_BONUS"},
+		{EmployeeManager::ROYAL_TREASURE, "EMPLOYEE_ROYAL_NEXT_LEVEL_PREVIEW_REDUCTION"},
+	};
+	for(const auto &preview : PREVIEWS)
+		if(preview.employeeID == employeeID)
+			return Text(preview.key) + " ";
+	return "";
+}
+
+void GameManager::CreateMenuConfirmBuyRoyalUpgrade(EmployeeData *ed) {
+	const int price = employeeManager->GetRoyalLevelMaxDiamondCost(ed);
+	if(ed->qualityLevel != EmployeeData::QUALITY_ROYAL || ed->royalMaxLevel <= 1 || ed->level >= ed->royalMaxLevel || price <= 0)
+		return;
+	AskPaid(Text("CONFIRM_BUY_ROYAL_UPGRADE"), RoyalPreview(ed->uniqueID) + Text("CONFIRM_BUY_ROYAL_UPGRADE_DESC",
+		{{"$NUMBER1", HUDManager::GetFloatText(ed->GetRoyalEffect(ed->level))},
+			{"$NUMBER2", HUDManager::GetFloatText(ed->GetRoyalEffect(ed->level + 1))}, {"$NUMBER", HUDManager::GetNumberText(price)}}),
+		price, EventType::GAME_EVENT_BUY_ROYAL_UPGRADE_CONFIRM, ed);
+}
+
+void GameManager::CreateMenuConfirmRestartQuest(QuestData *qd) {
+	AskPlain(Text("CONFIRM_RESET_QUEST"), Text("CONFIRM_RESET_QUEST_DESC"), "CONFIRM_RESET",
+		EventType::GAME_EVENT_CONFIRM_RESTART_QUEST, qd);
+}
+
+static std::string HoursBetweenQuestChanges() {
+	return std::to_string(static_cast<int>(GameManager::TIME_FACTOR * 4));
+}
+
+void GameManager::CreateMenuConfirmQuestChangeFree(QuestData *qd) {
+	AskPlain(Text("CONFIRM_CHANGE_QUEST"), Text("CONFIRM_CHANGE_QUEST_FREE", {{"$NUMBER", HoursBetweenQuestChanges()}}),
+		"CONFIRM_CHANGE_QUEST_ACCEPT", EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_FREE, qd);
+}
+
+void GameManager::CreateMenuConfirmQuestChangePaid(QuestData *qd) {
+	const int seconds = questManager->GetSecondsToNextChangeQuest();
+	const int price = PriceToSkip(seconds);
+	AskPaid(Text("CONFIRM_CHANGE_QUEST"), Text("CONFIRM_CHANGE_QUEST_PAID",
+		{{"$NUMBER1", HoursBetweenQuestChanges()}, {"$NUMBER2", Countdown(seconds)}, {"$NUMBER3", std::to_string(price)}}),
+		price, EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID, qd);
+}
+
+void GameManager::CreateMenuConfirmMysteryPaid(int secondsToOpen) {
+	const int price = PriceToSkip(secondsToOpen);
+	AskPaid(Text("FILL_MYSTERY_BOX"),
+		Text("MYSTERY_BOX_NOT_READY", {{"$NUMBER1", Countdown(secondsToOpen)}, {"$NUMBER2", std::to_string(price)}}), price,
+		EventType::GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID, {});
+}
+
+void GameManager::CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, QuestData *qd) {
+	const int price = PriceToSkip(secondsToOpen);
+	AskPaid(Text("CONTINUE_SUPER_TRADER_CHALLENGE"),
+		Text("SUPER_TRADER_CHALLENGE_NOT_READY", {{"$NUMBER1", Countdown(secondsToOpen)}, {"$NUMBER2", std::to_string(price)}}),
+		price, EventType::GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID, qd);
+}
+
+void GameManager::CreateMenuConfirmOpenChest(TreasureData *td) {
+	const int seconds = td->GetSecondsToOpen();
+	const int price = GetDiamondsToOpen(seconds);
+	AskPaid(Text("CONFIRM_OPEN_CHEST_PAID"), Text("CONFIRM_OPEN_CHEST_PAID_DESC",
+		{{"$NUMBER1", Countdown(seconds)}, {"$NUMBER2", std::to_string(price)}}), price,
+		EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, td);
+}
+
+void GameManager::CreateMenuCantOpenChest(TreasureData *td) {
+	const int price = GetDiamondsToOpen(td->GetSecondsToOpen());
+	AskPaid(Text("CONFIRM_OPEN_CHEST_PAID"), Text("CONFIRM_OPEN_CHEST_BUISY", {{"$NUMBER", std::to_string(price)}}), price,
+		EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, td);
+}
+
+void GameManager::CreateMenuConfirmFinishQuestWithoutLoot(QuestData *qd) {
+	const std::string xp = HUDManager::GetNumberText(qd->GetXpReward());
+	const int honor = qd->GetHonorPointsReward();
+	AskDangerous(Text("CONFIRM_TREASURE_FULL"), honor <= 0 ? Text("CONFIRM_TREASURE_FULL_DESC", {{"$NUMBER", xp}})
+		: Text("CONFIRM_TREASURE_FULL_HONOR_DESC", {{"$NUMBER1", xp}, {"$NUMBER2", HUDManager::GetNumberText(honor)}}),
+		"CONFIRM_FINISH", EventType::GAME_EVENT_CONFIRM_FINISH_QUEST, qd);
+}
+
+// Chests have a long description of their own, so the question stands apart from it.
+void GameManager::CreateMenuConfirmBuyOffer(Offer *offer) {
+	const bool isGift = offer->offerPrice <= 0;
+	const bool isChest = offer->offerType >= OfferType::OFFER_TYPE_CHEST_GOLD && offer->offerType <= OfferType::OFFER_TYPE_CHEST_ULTRA;
+	AskPaid(Text(isGift ? "CONFIRM_ACCEPT_GIFT" : "CONFIRM_ACCEPT_OFFER"),
+		offer->offerText + (isChest && !isGift ? "\n\n" : " ") + Text(isGift ? "CONFIRM_ACCEPT_GIFT_DESC" : "CONFIRM_ACCEPT_OFFER_DESC"),
+		offer->offerPrice, EventType::GAME_EVENT_BUY_OFFER_CONFIRM, offer);
+}
+
+void GameManager::CreateMenuConfirmBuyOfferCantAfford(Offer *offer) {
+	AskPaid(Text("CONFIRM_ACCEPT_OFFER"), offer->offerText + " " + Text("CONFIRM_NEED_MORE_DIAMONDS"), offer->offerPrice,
+		EventType::GAME_EVENT_BUY_OFFER_CONFIRM, offer);
+}
+
+void GameManager::CreateMenuRefillUnicorns() {
+	const int maximum = playerData->sendUnicornMax;
+	const int price = maximum * 2 + 5;
+	const bool hasAds = ENABLE_REWARDED_ADS && !USE_VORLIND_AS_CURRENCY;
+	const bool hasMoreEnergy = maximum > PlayerData::UNICORN_BASE_ENERGY;
+	static constexpr const char *KEYS[2][2] = {
+		{"CONFIRM_UNICORN_ENERGY_EMPTY_DESC", "CONFIRM_UNICORN_ENERGY_EMPTY_DESC_WITH_ADS"},
+		{"CONFIRM_UNICORN_ENERGY_EMPTY_DESC_MORE_ENERGY", "CONFIRM_UNICORN_ENERGY_EMPTY_DESC_WITH_ADS_MORE_ENERGY"}};
+	if(Handle<MenuConfirm> menu = Ask(Text("CONFIRM_UNICORN_ENERGY_EMPTY"), Text(KEYS[hasMoreEnergy][hasAds],
+			{{"$NR2", HUDManager::GetNumberText(price)}, {"$NR3", std::to_string(maximum)},
+				{"$NUMBER", Countdown(static_cast<int>(playerData->sendUnicornCooldown))}}))) {
+		menu->SetAcceptButton(EventType::GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM, price, price, Currency::DIAMONDS);
+		menu->SetAds(hasAds);
+		PostInitConfirmMenu(menu);
+	}
+}
+
+void GameManager::CreateMenuConfirmSetBoss(InventoryItemData *iid) {
+	AskPlain(Text("BOSS_CONFIRM"), achievementManager->statueLevel <= 0 ? Text("BOSS_CONFIRM_DESC")
+		: Text("BOSS_CONFIRM_HONOR_DESC", {{"$NUMBER", std::to_string(iid->level)}}), "BOSS_CONFIRM_SET",
+		EventType::GAME_EVENT_CONFIRM_SET_BOSS, iid);
+}
+
+void GameManager::CreateLanguageConfirmMenu(int languageID) {
+	AskPlain(Text("LANGUAGE") + ": " + LocalizationManager::GetLanguageStringByID(languageID), Text("CHANGE_LANGUAGE_DESC"),
+		"CHANGE_LANGUAGE_CONFIRM", EventType::GAME_EVENT_CHANGE_LANGUAGE_CONFIRM, languageID);
+}
+
+void GameManager::CreateDeleteItemMenu(BuildingData *bd) {
+	const BuildingGroup group = bd ? bd->bGroup : BuildingGroup::NONE;
+	const bool isDungeon = group == BuildingGroup::DUNGEON, isFarm = group == BuildingGroup::MONSTER_FARM;
+	if(Handle<MenuConfirm> menu = Ask(
+			Text(isDungeon ? "DELETE_DUNGEON_ITEMS_HEADER" : isFarm ? "DELETE_MONSTER_HEADER" : "DELETE_ITEMS_HEADER"),
+			Text(isDungeon ? "DELETE_DUNGEON_ITEMS_DESC" : isFarm ? "DELETE_MONSTER_DESC" : "DELETE_ITEMS_DESC"))) {
+		menu->SetLevelSelect(bd);
+		menu->SetAcceptButton(Text("DELETE_ITEMS_CONFIRM"), EventType::GAME_EVENT_DELETE_ITEMS_CONFIRM, bd);
+		PostInitConfirmMenu(menu);
+	}
+}

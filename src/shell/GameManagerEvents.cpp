@@ -1,0 +1,243 @@
+#include "shell/GameManager.h"
+
+#include "buildings/BuildingData.h"
+#include "employees/EmployeeData.h"
+#include "engine/Application.h"
+#include "engine/SceneObject.h"
+#include "engine/Screen.h"
+#include "engine/Settings.h"
+#include "later/AchievementManager.h"
+#include "later/HintManager.h"
+#include "later/QuestManager.h"
+#include "later/TutorialManager.h"
+#include "platform/ChannelGlue.h"
+#include "progress/QuestData.h"
+#include "progress/TreasureData.h"
+#include "shell/GameEventManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "shell/SaveGame.h"
+#include "shell/ServerConfig.h"
+#include "town/HeroData.h"
+#include "town/HeroManager.h"
+#include "town/HeroSelectOverlay.h"
+#include "town/InputControlManager.h"
+#include "ui/building/MenuForge.h"
+#include "ui/hud/BottomBarManager.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/InfoTouchText.h"
+#include "ui/toolkit/StaticOverlayMenu.h"
+
+static constexpr int FIRST_LEVEL_WITH_QUESTS = 4;
+static constexpr float NOTICE_SECONDS = 1.5f;
+
+void GameManager::OnEventReceived(const GameEvent &event) {
+	if(!HandleCloseReport(event) && !HandleScreenRequest(event) && !HandleUnicorn(event))
+		HandleShellRequest(event);
+}
+
+// A modal screen is gone: the game goes on, unless another one holds it.
+bool GameManager::HandleCloseReport(const GameEvent &event) {
+	const auto close = [this](bool &isShown, bool returnsBottomBar = false) {
+		if(!isShown)
+			return;
+		isShown = false;
+		if(returnsBottomBar)
+			bottomBarManager->SetDisplayMode(0, false);
+		Resume();
+	};
+	switch(event.eventType) {
+		case EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_FINISH: {
+			const struct {
+				bool &isShown;
+				float depth;
+			} DIALOGS[] = {
+				{showBuildingSelectMenu, InputControlManager::BUILDING_SELECTION_Z},
+				{showEmployeeSelectMenu, InputControlManager::EMPLOYEE_SELECTION_Z},
+				{showHeroList, InputControlManager::HERO_LIST_Z},
+				{showDailyChallengeRewardList, InputControlManager::DAILY_CHALLENGE_REWARD_LIST_Z},
+				{showDailyChallengeOverview, InputControlManager::DAILY_CHALLENGE_OVERVIEW_Z},
+				{showMenuConfirm, InputControlManager::CONFIRM_SELECTION_Z},
+				{showMenuConfig, InputControlManager::CONFIG_SELECTION_Z},
+			};
+			const float *depth = event.eventObject.As<float>();
+			for(const auto &dialog : DIALOGS)
+				if(depth && *depth == dialog.depth)
+					close(dialog.isShown);
+			return true;
+		}
+		case EventType::GAME_EVENT_CLOSE_LEVEL_UP_SCREEN: close(showLevelUp, true); return true;
+		case EventType::GAME_EVENT_CLOSE_EMPLOYEE_CARD_SCREEN: close(showEmployeeCard); return true;
+		case EventType::GAME_EVENT_CLOSE_BUILDING_CARD_SCREEN: close(showBuildingCard); return true;
+		case EventType::GAME_EVENT_CLOSE_SIMULATION_RESULT_SCREEN: close(showSimulationResultScreen, true); return true;
+		case EventType::GAME_EVENT_REMOVE_HERO_SELECT_OVERLAY:
+			// The overlay has let the game go on by itself.
+			if(showHeroSelectOverlay && heroSelectOverlay)
+				heroSelectOverlay->Get<HeroSelectOverlay>()->Dispose();
+			showHeroSelectOverlay = false;
+			return true;
+		default: return false;
+	}
+}
+
+// Buttons and sections all over the game ask for screens and questions.
+bool GameManager::HandleScreenRequest(const GameEvent &event) {
+	EmployeeData *employee = event.eventObject.Get<EmployeeData>();
+	BuildingData *building = event.eventObject.Get<BuildingData>();
+	QuestData *quest = event.eventObject.Get<QuestData>();
+	switch(event.eventType) {
+		case EventType::GAME_EVENT_OPEN_CONFIG_MENU: CreateConfigMenu(); return true;
+		case EventType::GAME_EVENT_SHOW_HERO_LIST: CreateHeroListMenu(event.eventObject.Get<HeroData>()); return true;
+		case EventType::GAME_EVENT_START_UPGRADE_EMPLOYEE:
+			if(employee)
+				CreateEmployeeCard(employee);
+			return true;
+		case EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_START:
+			CreateMenuConfirmBuyEmployeeSlotForDiamonds(building);
+			return true;
+		case EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_START:
+			if(employee)
+				CreateMenuConfirmBuyEmployeeFromCard(employee);
+			return true;
+		case EventType::GAME_EVENT_BUY_ROYAL_UPGRADE_START:
+			if(employee)
+				CreateMenuConfirmBuyRoyalUpgrade(employee);
+			return true;
+		case EventType::GAME_EVENT_START_USE_SUPER_TRADER_IMPROVEMENT:
+			CreateMenuConfirmUseSuperTraderImprovement(employee);
+			return true;
+		case EventType::GAME_EVENT_START_RESKILL_EMPLOYEE:
+			if(employee && employee->level > 1)
+				CreateMenuConfirmReskillEmployee(employee);
+			return true;
+		case EventType::GAME_EVENT_PRESS_QUEST_CANCEL_BUTTON:
+			if(!quest)
+				return true;
+			if(quest->hasTimeLimit && quest->isActive)
+				CreateMenuConfirmRestartQuest(quest);
+			else if(questManager->GetSecondsToNextChangeQuest() <= 0)
+				CreateMenuConfirmQuestChangeFree(quest);
+			else
+				CreateMenuConfirmQuestChangePaid(quest);
+			return true;
+		case EventType::GAME_EVENT_CHANGE_LANGUAGE_START: CreateLanguageConfirmMenu(event.eventObject.Number(-1)); return true;
+		case EventType::GAME_EVENT_CHANGE_LANGUAGE_CONFIRM:
+			LocalizationManager::instance->SetLanguageID(event.eventObject.Number(-1));
+			return true;
+		case EventType::GAME_EVENT_DELETE_ITEMS:
+			if(showMenuConfirm)
+				return true;
+			CreateDeleteItemMenu(building);
+			hintManager->SolveHint(HintType::HINT_DELETE_MULTIPLE_ITEMS);
+			return true;
+		case EventType::GAME_EVENT_UNICORN_SHOW_HERO_SELECTION: requestHeroSelectOverlay = true; return true;
+		case EventType::GAME_EVENT_CLOSE_BUILDING_MENU: triggerHideMenuBuilding = true; return true;
+		case EventType::GAME_EVENT_ADD_DIAMONDS:
+			if(hudManager->displayMode <= 1 && !tutorialManager->HasTutorialScriptRunning() && !showSimulationResultScreen
+					&& !showLevelUp && !showTreasureCollect)
+				bottomBarManager->SwitchTab(BottomBarManager::TAB_SHOP);
+			return true;
+		case EventType::GAME_EVENT_SHOW_QUESTS: {
+			if(hudManager->displayMode > 1 || playerData->cityLevel < FIRST_LEVEL_WITH_QUESTS
+					|| tutorialManager->HasTutorialScriptRunning() || showLevelUp)
+				return true;
+			const bool isSocial = quest
+				&& (quest->questType == QuestType::DAILY_CHALLENGE || quest->questType == QuestType::SUPER_TRADER_CHALLENGE);
+			bottomBarManager->SwitchTab(isSocial ? BottomBarManager::TAB_SOCIAL : BottomBarManager::TAB_QUESTS);
+			return true;
+		}
+		case EventType::GAME_EVENT_SELECT_STATUE: {
+			if(!IsMenuForgeActive())
+				return true;
+			const int statue = event.eventObject.Number();
+			MenuForge &menu = *menuBuilding->Get<MenuForge>();
+			menu.ToggleStatueOfferTabSelection(statue);
+			menu.ToggleStatueOffer(achievementManager->statueOfferRunning && statue == achievementManager->lastStatueOffer + 1);
+			return true;
+		}
+		default: return false;
+	}
+}
+
+bool GameManager::HandleUnicorn(const GameEvent &event) {
+	switch(event.eventType) {
+		case EventType::GAME_EVENT_UNICORN_CHECK_GET_HEROES: SendUnicornForHeroes(); return true;
+		case EventType::GAME_EVENT_UNICORN_START_RETURN_UNICORN: playerData->unicornAvailable = true; return true;
+		case EventType::GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM: RefillUnicorn(); return true;
+		case EventType::GAME_EVENT_FINISH_TUTORIAL: playerData->GainXP(0); return true;
+		default: return false;
+	}
+}
+
+// The player has tapped the unicorn.
+void GameManager::SendUnicornForHeroes() {
+	if(tutorialManager->HasTutorialScriptRunning()
+			|| !tutorialManager->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP))
+		return;
+	const int heroes = playerData->heroCount + static_cast<int>(heroManager->spawningQueue.size());
+	if(heroes >= playerData->GetMaxHeroCount()) {
+		InfoTouchText::ShowNotice(LocalizationManager::GetText("HINT_INGAME_VILLAGE_FULL"), Screen::Width() / 2,
+			Screen::Height() / 2, NOTICE_SECONDS);
+		return;
+	}
+	if(!playerData->unicornAvailable)
+		return;
+	if(playerData->sendUnicorn <= 0 && playerData->unicornFood < 1) {
+		CreateMenuRefillUnicorns();
+		return;
+	}
+	playerData->SendUnicorn();
+	playerData->unicornAvailable = false;
+	tutorialManager->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_SEND_UNICORN);
+}
+
+void GameManager::HandleShellRequest(const GameEvent &event) {
+	switch(event.eventType) {
+		case EventType::GAME_EVENT_SAVE_GAME: SaveGame().Save(SaveGame::SAVE_SLOT_1); break;
+		case EventType::GAME_EVENT_LOAD_GAME:
+			triggerLoadSaveGame = true;
+			triggerLoadSaveGameSlot = SaveGame::SAVE_SLOT_1;
+			break;
+		case EventType::GAME_EVENT_PUSH_UPLOAD_SAVEGAME: SaveGame().Save(SaveGame::AUTOSAVE, true); break;
+		case EventType::GAME_EVENT_RESET_TUTORIAL: resetTutorialAtRestart = true; break;
+		case EventType::GAME_EVENT_EXIT_GAME:
+			Resume();
+			CloseApplication();
+			ChannelGlue::getInstance()->onExit();
+			break;
+		case EventType::GAME_EVENT_ACCEPT_RESTORE_BACKUP_SAVEGAME:
+			if(CLOUD_VERSION)
+				SaveGame().LoadBackupFromCloud();
+			if(GAMESERVICE_VERSION)
+				SaveGame().LoadBackupFromGameService();
+			break;
+		case EventType::GAME_EVENT_ACCEPT_CONNECT_TO_CLOUD:
+			if(serverConfig->authStatus != 1) {
+				serverConfig->SetAuthStatus(1, false);
+				serverConfig->LoginForCloudSave(false);
+			}
+			break;
+		case EventType::GAME_EVENT_SHOW_PRIVACY: loadPrivacy(); break;
+		case EventType::GAME_EVENT_SHOW_TERMS: loadTerms(); break;
+		case EventType::GAME_EVENT_ACCEPT_TERMS_AND_PRIVACY:
+			if(showMenuLegal && menuLegal)
+				GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START,
+					menuLegal->Get<StaticOverlayMenu>()->touchBaseZ);
+			unloadUIRoot();
+			break;
+		case EventType::GAME_EVENT_SHOW_EXTERNAL_SOCIAL: OpenPage("SOCIAL_PAGE"); break;
+		case EventType::GAME_EVENT_SHOW_EXTERNAL_COMMUNITY: OpenPage("COMMUNITY_PAGE"); break;
+		case EventType::GAME_EVENT_ACCEPT_RATE_ME:
+			if(!playerData->rated && CHINESE_VERSION)
+				OpenPage(ORRICK_VERSION ? "STORE_REVIEW_PAGE" : "STORE_PAGE");
+			playerData->rated = true;
+			break;
+		default: break;
+	}
+}
+
+// Addresses are settings; an empty one opens nothing.
+void GameManager::OpenPage(const char *setting) {
+	if(Application::Get())
+		Application::Get()->OpenPage(Settings::Text(setting));
+}

@@ -1,0 +1,42 @@
+#include "shell/GameManager.h"
+
+#include "engine/SceneObject.h"
+#include "platform/LegalPage.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PrefabFactory.h"
+#include "town/InputControlManager.h"
+#include "ui/toolkit/StaticOverlayMenu.h"
+
+// Consent to terms and privacy, and the two pages themselves. All of it may be needed while the game still loads.
+
+void GameManager::CreateLegalMenu() {
+	if(showMenuLegal)
+		return;
+	Handle<StaticOverlayMenu> menu = PrefabFactory::Create<StaticOverlayMenu>(PrefabFactory::MENU_LEGAL);
+	menu->CreateWithNoExit(InputControlManager::CONFIG_LEGAL_Z);
+	menu->object->SetPosition(0, 0, 1);
+	menuLegal = menu->object;
+	showMenuLegal = true;
+}
+
+// All open pages hang under one root, so that consent can remove them together.
+void GameManager::loadUIRoot() {
+	if(!mUIRoot)
+		mUIRoot = SceneObject::Create("UIRoot");
+}
+
+void GameManager::loadPrivacy() {
+	loadUIRoot();
+	LegalPage::Open(mUIRoot, LocalizationManager::GetText("PRIVACY"), LocalizationManager::GetText("PRIVACY_PAGE"));
+}
+
+void GameManager::loadTerms() {
+	loadUIRoot();
+	LegalPage::Open(mUIRoot, LocalizationManager::GetText("TERMS"), LocalizationManager::GetText("TERMS_PAGE"));
+}
+
+void GameManager::unloadUIRoot() {
+	if(mUIRoot)
+		mUIRoot->Destroy();
+	mUIRoot = nullptr;
+}

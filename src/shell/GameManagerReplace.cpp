@@ -1,0 +1,81 @@
+#include "shell/GameManager.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "employees/EmployeeManager.h"
+#include "engine/SceneObject.h"
+#include "later/AchievementManager.h"
+#include "later/HintManager.h"
+#include "later/QuestManager.h"
+#include "later/TutorialManager.h"
+#include "progress/TreasureData.h"
+#include "shell/GameEventManager.h"
+#include "shell/PlayerData.h"
+#include "shell/SaveGame.h"
+#include "town/CityMapManager.h"
+#include "town/HeroManager.h"
+#include "ui/hud/HUDManager.h"
+
+// One game takes the place of another, in the middle of play.
+
+void GameManager::ReleaseGame() {
+	DisposeBuildingMenu();
+	DisposeMenuEmployees();
+	if(hudManager) {
+		hudManager->Dispose();
+		hudManager->object->Destroy();
+	}
+	hudManager = nullptr;
+	menuBuildingData = nullptr;
+	heroManager->RemoveAllHeroes();
+	buildingManager->RemoveAllBuildings();
+	heroManager->Dispose();
+	buildingManager->Dispose();
+	employeeManager->Dispose();
+	tutorialManager->Dispose();
+	questManager->Dispose();
+	hintManager->Dispose();
+	achievementManager->Dispose();
+}
+
+void GameManager::ShowLoadedGame() {
+	AddHUDManager();
+	hudManager->visualXPBar = hudManager->visualXPNumber = playerData->totalCityXPLong;
+	hudManager->UpdateUnicornBox();
+	cityMapManager->UpdateRecruiter();
+	CreateMenuEmployees();
+	UpdateOrCreateBuildingMenu(buildingManager->FindBuildingByType(BuildingType::DUNGEON_1), false);
+}
+
+void GameManager::SwitchUser(const std::string &name) {
+	if(name == playingUser || isLoading)
+		return;
+	SaveGame().Save(SaveGame::AUTOSAVE, true);
+	playingUser = name;
+	if(SaveGame().Load(SaveGame::AUTOSAVE)) {
+		Resume();
+		return;
+	}
+	ReleaseGame();
+	GameEventManager::instance->Clear();
+	playerData = std::make_unique<PlayerData>();
+	buildingManager = std::make_unique<BuildingManager>();
+	heroManager = std::make_unique<HeroManager>();
+	employeeManager = std::make_unique<EmployeeManager>();
+	achievementManager = std::make_unique<AchievementManager>();
+	tutorialManager = std::make_unique<TutorialManager>();
+	hintManager = std::make_unique<HintManager>();
+	questManager = std::make_unique<QuestManager>();
+	playerData->Init();
+	buildingManager->Init();
+	heroManager->Init();
+	employeeManager->Init();
+	achievementManager->InitAchievementManager();
+	cityMapManager->CreateSlots();
+	SetUpNewGame();
+	tutorialManager->InitTutorialManager();
+	hintManager->InitHintManager();
+	questManager->InitQuestManager();
+	ShowLoadedGame();
+	isPaused = 0;
+}

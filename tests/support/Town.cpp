@@ -1,0 +1,108 @@
+#include "support/Town.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "employees/Skill.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "town/CityMapManager.h"
+#include "town/HeroData.h"
+#include "town/HeroFactory.h"
+#include "town/HeroManager.h"
+
+#include <vector>
+
+static constexpr int LEVEL_OF_FULL_TOWN = 30;
+
+static GameManager &Game() {
+	return *GameManager::instance;
+}
+
+static EmployeeData *Staff(BuildingData &building, int slot) {
+	EmployeeData *employee = Game().GetEmployeeManager()->GetFirstForBuilding(&building);
+	if(!employee)
+		return nullptr;
+	if(!employee->employeeCollected)
+		employee->AddCollected(1);
+	building.ReplaceEmployee(employee, slot);
+	return employee;
+}
+
+// Puts something that this employee can make into a building, ready at once.
+static void Stock(BuildingData &building, EmployeeData &maker, int number) {
+	std::vector<Skill *> skills;
+	for(const std::shared_ptr<Skill> &skill : maker.skills)
+		if(skill->skillKind == SkillKind::PRODUCE && skill->associatedItem != InventoryItem::NONE
+				&& skill->associatedItem != InventoryItem::UNICORN_FOOD)
+			skills.push_back(skill.get());
+	if(skills.empty())
+		return;
+	BuildingManager &buildings = *Game().GetBuildingManager();
+	const std::shared_ptr<InventoryItemData> item = buildings.CreateInventoryItem(
+		maker.workSpace, &maker, skills[number % skills.size()], buildings.currentUniqueItemIDCount++);
+	item->productionTime = 0;
+	item->inProductionQueue = false;
+	item->isReady = true;
+	building.AddItem(item.get());
+}
+
+static void InviteHeroes(int count) {
+	HeroFactory factory;
+	while(count-- > 0)
+		Game().GetHeroManager()->AddToSpawningQueue(factory.CreateHero().get());
+}
+
+void BuildShopTown() {
+	BuildingData &shop = *Game().GetCityMapManager()->ReplaceBuilding(6, 10, BuildingType::POTION_SHOP);
+	if(EmployeeData *maker = Staff(shop, 0))
+		for(int i = 0; i < 2; ++i)
+			Stock(shop, *maker, 0);
+	InviteHeroes(3);
+}
+
+static void Fill(BuildingData &building) {
+	building.level = 10;
+	building.inventorySlotsSize = building.inventorySlotsSizeMax;
+	building.customerSlotsSize = building.customerSlotsSizeMax;
+	building.employeeSlotsSize = building.employeesSlotsSizeMax;
+	for(int slot = 0; slot < building.employeeSlotsSize; ++slot) {
+		EmployeeData *maker = Staff(building, slot);
+		for(int i = 0; maker && i < 5; ++i)
+			Stock(building, *maker, i);
+	}
+}
+
+void BuildFullTown() {
+	using enum BuildingType;
+	static constexpr BuildingType TOWN[] = {POTION_SHOP, TAVERN, ARMOR_SMITH, WEAPON_SMITH, MAGIC_SHOP, TEMPLE, TRAINER, CASTLE, POTION_SHOP,
+		TAVERN, ARMOR_SMITH, WEAPON_SMITH, MAGIC_SHOP, TEMPLE, TRAINER, STATUE};
+	static constexpr BuildingType OUTSIDE[] = {GOBLIN_FARM, GRAVEYARD, QUARRY, FIRE_PIT, JUNK_FACTORY, GOBLIN_FARM, GRAVEYARD, JUNK_FACTORY};
+	PlayerData &player = *Game().GetPlayerData();
+	player.cityLevel = LEVEL_OF_FULL_TOWN;
+	player.AddGold(1'000'000);
+	CityMapManager &map = *Game().GetCityMapManager();
+	std::vector<BuildingData *> buildings;
+	for(int i = 0; i < 16; ++i)
+		buildings.push_back(map.ReplaceBuilding(3 + i % 4 * 3, 7 + i / 4 * 3, TOWN[i]));
+	for(int i = 0; i < 8; ++i)
+		buildings.push_back(map.ReplaceBuilding(3 + i % 4 * 3, 27 + i / 4 * 3, OUTSIDE[i]));
+	for(BuildingData *building : buildings)
+		Fill(*building);
+	// Dungeons get what the farms can make.
+	for(const std::shared_ptr<BuildingData> &dungeon : Game().GetBuildingManager()->buildingList) {
+		if(dungeon->bGroup != BuildingGroup::DUNGEON)
+			continue;
+		dungeon->inventorySlotsSize = dungeon->inventorySlotsSizeMax;
+		dungeon->customerSlotsSize = dungeon->customerSlotsSizeMax;
+		for(const BuildingData *farm : buildings)
+			if(farm->bGroup == BuildingGroup::MONSTER_FARM || farm->bGroup == BuildingGroup::LOOT_FACTORY)
+				for(const std::shared_ptr<EmployeeData> &maker : farm->employees)
+					if(maker && static_cast<int>(dungeon->inventoryList.size()) < dungeon->inventorySlotsSize)
+						Stock(*dungeon, *maker, static_cast<int>(dungeon->inventoryList.size()));
+	}
+	InviteHeroes(player.GetMaxHeroCount() - Game().GetHeroManager()->GetHeroCount());
+}
