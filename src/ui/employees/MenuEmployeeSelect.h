@@ -2,10 +2,19 @@
 
 #include "ui/toolkit/StaticOverlayMenu.h"
 
+#include <memory>
+
 class BuildingData;
 
-// Chooses who works in a building's slot.
+// The dialog in which the player chooses who works in a slot of a building.
 class MenuEmployeeSelect : public StaticOverlayMenu {
 public:
-	void SetData(BuildingData *, int, int) {}
+	void InitComponents() override;
+	// The tile of that number is chosen first. Given before the dialog is made.
+	void SetData(BuildingData *bd, int s, int p);
+
+private:
+	std::shared_ptr<BuildingData> buildingData;
+	int slot = 0;
+	int preSelection = 0;
 };

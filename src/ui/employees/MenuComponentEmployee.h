@@ -1,0 +1,56 @@
+#pragma once
+
+#include "shell/GameEventReceiver.h"
+#include "ui/toolkit/MenuBaseComponent.h"
+
+class EmployeeData;
+class Skill;
+class TutorialPointer;
+
+// The staff of a building: a row for each slot, then those that can be bought now or soon. The section also carries out what
+// its rows ask for.
+class MenuComponentEmployee : public MenuBaseComponent, public GameEventReceiver {
+public:
+	void Update(float seconds) override;
+	void AddComponents() override;
+	void UpdateComponents() override;
+	void Dispose() override;
+	void OnEventReceived(const GameEvent &event) override;
+
+private:
+	void CountPurchases();
+	void InsertRow(BaseComponent *row, size_t position);
+	void RemoveRow(size_t position);
+	void LayOut();
+	BaseComponent *MakeSlotRow(int sl);
+	BaseComponent *MakeGoldOffer(int sl);
+	BaseComponent *MakeDiamondOffer();
+	BaseComponent *MakeTeaser(int sl);
+
+	void OfferReachedSlots();
+	void BuySlotForGold();
+	void BuyCastleSlotForDiamonds();
+	void ReplaceSlotRow(int sl);
+	void StartEmployeeSelection(int sl);
+	void AssignEmployee(EmployeeData *ed, int sl);
+	void ShowSkill(const Skill &skill, SceneObject &icon);
+
+	void UpdateTutorialPointer();
+	void AddTutorialPointer(float offset);
+	void RemoveTutorialPointer();
+
+	// Experience from a purchase, told to the building's bar in the next frame.
+	int requestHouseXpBarUpdate = 0;
+	// Slots bought with diamonds, and all others.
+	int purchases = 0;
+	int naturalSlots = 0;
+	bool wantsDiamondOffer = false;
+	int diamondOffers = 0;
+
+	Handle<TutorialPointer> tutorialPointer;
+	bool hasTutorialPointer = false;
+	// Which step of the story has its hand already.
+	bool tutorialEmployeePointer = false;
+	bool tutorialProducePointer = false;
+	int lastCurrentTutorialTaskCounter = 0;
+};
