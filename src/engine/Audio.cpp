@@ -78,7 +78,7 @@ static const std::unordered_map<std::string, std::string> &SoundFiles() {
 	std::error_code error;
 	for(std::filesystem::recursive_directory_iterator entry(listed + "/Sound", error), end; entry != end; entry.increment(error))
 		if(entry->path().extension() == ".ogg")
-			files[LowerCase(std::filesystem::relative(entry->path(), listed, error).replace_extension().generic_string())]
+			files[LowerCase(entry->path().lexically_relative(listed).replace_extension().generic_string())]
 				= entry->path().string();
 	return files;
 }

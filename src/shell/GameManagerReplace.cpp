@@ -21,10 +21,8 @@
 void GameManager::ReleaseGame() {
 	DisposeBuildingMenu();
 	DisposeMenuEmployees();
-	if(hudManager) {
+	if(hudManager)
 		hudManager->Dispose();
-		hudManager->object->Destroy();
-	}
 	hudManager = nullptr;
 	menuBuildingData = nullptr;
 	heroManager->RemoveAllHeroes();

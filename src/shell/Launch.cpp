@@ -1,6 +1,7 @@
 #include "shell/Launch.h"
 
 #include "engine/Application.h"
+#include "engine/Color.h"
 #include "engine/Folders.h"
 #include "engine/Log.h"
 #include "engine/Picture.h"
@@ -12,6 +13,9 @@
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
+
+// What menus leave free.
+static constexpr Color MEADOW{0.6f, 0.79f, 0.37f, 1};
 
 static constexpr struct {
 	std::string_view code;
@@ -42,6 +46,7 @@ std::unique_ptr<Application> Launch(const LaunchOptions &options) {
 	GameManager::ReadSettings();
 
 	auto application = std::make_unique<Application>(Application::Options{.title = "Keepvale", .hidden = options.hidden});
+	application->SetBackground(MEADOW.r, MEADOW.g, MEADOW.b);
 	// Texts first, then the event bus: the game manager uses both from its first moment. It waits for somebody to log in.
 	for(const char *path : {PrefabFactory::LOCALIZATION_MANAGER, PrefabFactory::GAME_EVENT_MANAGER, PrefabFactory::GAME_MANAGER})
 		Templates::Create(path);
