@@ -262,7 +262,7 @@ void EmployeeManager::AssignEmployee(EmployeeData *ed, BuildingData *bd, int slo
 		{BuildingType::ARMOR_SMITH, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_ARMORER}};
 	bd->ReplaceEmployee(ed, slot);
 	for(const auto &hire : FIRST_HIRES)
-		if(slot == 0 && hire.type == bd->bType)
+		if(ed && slot == 0 && hire.type == bd->bType)
 			GameManager::instance->GetQuestManager()->TriggerQuestTriggerEvent(hire.trigger);
 }
 

@@ -1,7 +1,6 @@
 #include "engine/Templates.h"
 #include "later/MenuComponentAchievements.h"
 #include "later/MenuComponentAutoMove.h"
-#include "later/MenuComponentEmployee.h"
 #include "later/MenuComponentSpecial.h"
 #include "later/MenuComponentSpecialOffer.h"
 #include "later/MenuComponentStatueSelection.h"
@@ -9,7 +8,6 @@
 
 static const TemplateOf<MenuComponentAchievements> ACHIEVEMENTS(PrefabFactory::MENU_COMPONENT_ACHIEVEMENTS);
 static const TemplateOf<MenuComponentAutoMove> AUTO_MOVE(PrefabFactory::MENU_COMPONENT_AUTO_MOVE);
-static const TemplateOf<MenuComponentEmployee> EMPLOYEES(PrefabFactory::MENU_COMPONENT_EMPLOYEES);
 static const TemplateOf<MenuComponentSpecial> SPECIAL(PrefabFactory::MENU_COMPONENT_SPECIAL);
 static const TemplateOf<MenuComponentSpecialOffer> SPECIAL_OFFER(PrefabFactory::MENU_COMPONENT_SPECIAL_OFFER);
 static const TemplateOf<MenuComponentStatueSelection> STATUE_SELECTION(PrefabFactory::MENU_COMPONENT_STATUE_SELECTION);

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/Color.h"
 #include "shell/GameEventReceiver.h"
 #include "ui/employees/RoyalProgressBar.h"
 #include "ui/employees/TrainingCount.h"
@@ -43,7 +42,7 @@ private:
 	void AddSlot();
 	void AddPortrait();
 	void AddSkill(size_t i);
-	void AddIcon(SkillButton &entry, const Skill &skill, float factor);
+	void AddIcon(SkillButton &entry, size_t i, float factor);
 	void AddValue(SkillButton &entry, size_t i, float factor);
 	void AddPrice(SkillButton &entry, const Skill &skill, float x, float y);
 	void AddRoyalText();

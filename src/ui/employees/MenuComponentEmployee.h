@@ -19,6 +19,7 @@ public:
 
 private:
 	void CountPurchases();
+	size_t PlaceOf(int sl) const;
 	void InsertRow(BaseComponent *row, size_t position);
 	void RemoveRow(size_t position);
 	void LayOut();

@@ -33,7 +33,7 @@ private:
 	void AddTile(EmployeeData *ed, bool worksElsewhere);
 	void AddTexts();
 	EmployeeData *GetCurrent() const;
-	void UpdateButton();
+	void ShowSelected();
 	void Close();
 
 	Handle<ComponentBaseItemList> itemListComponent;
@@ -46,4 +46,6 @@ private:
 	int preSelect = 0;
 	// A long list on a short screen leaves no room for the description.
 	bool reduceHeight = false;
+	// The dialog still fades out, and takes taps that must not count again.
+	bool isConfirmed = false;
 };

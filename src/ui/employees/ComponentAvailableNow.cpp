@@ -1,0 +1,126 @@
+#include "ui/employees/ComponentAvailableNow.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/Special.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "engine/Utf8.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PrefabFactory.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/BaseMenu.h"
+#include "ui/toolkit/Elements.h"
+#include "ui/toolkit/MenuBaseComponent.h"
+#include "ui/toolkit/PurchaseDefaultButton.h"
+#include "ui/toolkit/TiledBar.h"
+#include "ui/toolkit/ToggleSpritePrefab.h"
+
+static const TemplateOf<ComponentAvailableNow> TEMPLATE(PrefabFactory::COMPONENT_AVAILABLE_NOW);
+
+static constexpr float TILE_SIZE = 128;
+// From these prices on the experience stands without its unit, and then in a smaller font.
+static constexpr int UNIT_LIMIT = 2000;
+static constexpr int LARGE_LIMIT = 200000;
+// Descriptions of so many letters get a smaller font.
+static constexpr int LONG_TEXT = 40;
+static constexpr float LINE_GAP = 0.75f;
+
+static int LetterCount(const std::string &text) {
+	int letters = 0;
+	for(size_t at = 0; at < text.size(); ++letters)
+		NextCharacter(text, at);
+	return letters;
+}
+
+void ComponentAvailableNow::CreateSpecialAvailable(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s,
+		float sc) {
+	buildingData = Share(bd);
+	const size_t i = static_cast<size_t>(sl);
+	Create(p, w, h, EventType::GAME_EVENT_ADD_SPECIAL, sl, bd->specials[i]->GetDescription(),
+		bd->specialSlotsAvailablePriceLookUp[i], s, sc, Currency::GOLD);
+}
+
+void ComponentAvailableNow::CreateEmployeeAvailableGoldPurchase(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl,
+		float s, float sc) {
+	buildingData = Share(bd);
+	Create(p, w, h, EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT, sl, LocalizationManager::GetText(
+		bd->bType == BuildingType::CASTLE ? "SPACE_FOR_EMPLOYEES_CASTLE_DESC" : "SPACE_FOR_EMPLOYEES_DESC"),
+		bd->employeeSlotsAvailablePriceLookUp[static_cast<size_t>(sl)], s, sc, Currency::GOLD);
+}
+
+void ComponentAvailableNow::CreateEmployeeAvailableDiamondPurchase(MenuBaseComponent *p, float w, float h, BuildingData *bd,
+		int sl, float s, float sc) {
+	buildingData = Share(bd);
+	Create(p, w, h, EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_START, sl,
+		LocalizationManager::GetText("SPACE_FOR_EMPLOYEES_CASTLE_FOR_DIAMONDS_DESC"),
+		GameManager::instance->GetBuildingManager()->GetPriceForAdditionalCastleSlot(), s, sc, Currency::DIAMONDS);
+}
+
+void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, EventType et, int sl, const std::string &it, int price,
+		float s, float sc, Currency c) {
+	menuComponentParent = p;
+	height = h;
+	currency = c;
+	const bool isGold = c == Currency::GOLD;
+
+	const Handle<ToggleSpritePrefab> tile = PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
+	tile->Create(isGold ? "GFX/HUD/shop_plus2_128" : "GFX/HUD/shop_plus_128");
+	tile->AddVariation(isGold ? "GFX/HUD/shop_plus2_unselected_128" : "GFX/HUD/shop_plus_unselected_128");
+	if(isGold)
+		AddExperience(tile->object, price);
+	purchaseButton = PrefabFactory::Create<PurchaseDefaultButton>(PrefabFactory::PURCHASE_DEFAULT_BUTTON_PREFAB);
+	purchaseButton->object->SetParent(object);
+	purchaseButton->object->SetPosition(0, 0, -0.1f);
+	purchaseButton->object->SetScale(h / TILE_SIZE, h / TILE_SIZE, 1);
+	tile->object->SetParent(purchaseButton->object);
+	purchaseButton->CreateDynamic(tile->object, TILE_SIZE, TILE_SIZE, sc * h / TILE_SIZE, p->menuParent->touchBaseZ + 1);
+	purchaseButton->SetClickEvent(et, buildingData, sl);
+	purchaseButton->AddSwitchableComponent(tile->object);
+	purchaseButton->SetCosts(price, c);
+
+	const Handle<TiledBar> bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
+	bar->Create({"HUD/default_brown_bar"}, w - h - s, h);
+	bar->object->SetParent(object);
+	bar->object->SetPosition(s + h, 0, 0);
+	bar->object->SetScale(1, 1, 1);
+
+	// Both texts form one block in the middle of the bar.
+	const std::string title = LocalizationManager::GetText("BUY_FOR") + " " + HUDManager::GetNumberText(price) + " "
+		+ LocalizationManager::GetText(isGold ? "GOLD" : "DIAMONDS") + ":";
+	SceneObject *headerText = Elements::AddText(object, title, {0, 0, 0}, {.size = 36, .alignment = TextAlignment::CENTER});
+	SceneObject *infoText = Elements::AddText(object, "", {0, 0, 0}, {.size = LetterCount(it) < LONG_TEXT ? 26.f : 24.f,
+		.alignment = TextAlignment::CENTER, .face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f},
+		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
+	infoText->AddText().SetWidth((w - h - 3 * s) / Elements::TEXT_SCALE);
+	infoText->AddText().SetText(it);
+	const float titleHeight = Elements::TextHeight(*headerText), infoHeight = Elements::TextHeight(*infoText);
+	const float x = (h + w + s) / 2, top = (h + titleHeight + infoHeight + LINE_GAP * s) / 2;
+	headerText->SetPosition(x, top - titleHeight / 2, -0.1f);
+	infoText->SetPosition(x, top - titleHeight - LINE_GAP * s - infoHeight / 2, -0.1f);
+}
+
+// Half of the gold comes back as experience.
+void ComponentAvailableNow::AddExperience(SceneObject *tile, int price) {
+	std::string text = HUDManager::GetNumberText(price / 2);
+	if(price < UNIT_LIMIT)
+		text += " " + LocalizationManager::GetText("RP");
+	Elements::AddText(tile, text, {TILE_SIZE / 2, 26, -0.1f}, {.size = price >= LARGE_LIMIT ? 20.f : 24.f,
+		.alignment = TextAlignment::CENTER, .face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.1f, 0.1f, 0.1f, 0.75f}});
+}
+
+void ComponentAvailableNow::Show() {
+	BaseComponent::Show();
+	purchaseButton->Show();
+}
+
+void ComponentAvailableNow::Hide() {
+	BaseComponent::Hide();
+	purchaseButton->Hide();
+}
+
+void ComponentAvailableNow::Dispose() {
+	BaseComponent::Dispose();
+	purchaseButton->Dispose();
+}

@@ -1,0 +1,41 @@
+#include "ui/employees/ComponentAvailableSoon.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/Special.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PrefabFactory.h"
+#include "ui/toolkit/Elements.h"
+#include "ui/toolkit/MenuBaseComponent.h"
+#include "ui/toolkit/TiledBar.h"
+
+static const TemplateOf<ComponentAvailableSoon> TEMPLATE(PrefabFactory::COMPONENT_AVAILABLE_SOON);
+
+void ComponentAvailableSoon::CreateSpecialTeaser(MenuBaseComponent *p, float, float h, BuildingData *bd, int sl, float s, float) {
+	menuComponentParent = p;
+	const size_t i = static_cast<size_t>(sl);
+	Create(h, bd->specials[i]->name, *bd, bd->specialSlotsAvailableLevelLookUp[i], s);
+}
+
+void ComponentAvailableSoon::CreateEmployeeTeaser(MenuBaseComponent *p, float, float h, BuildingData *bd, int sl, float s, float) {
+	menuComponentParent = p;
+	Create(h, std::to_string(sl + 1) + ". " + LocalizationManager::GetText("SPACE_FOR_EMPLOYEES"), *bd,
+		bd->employeeSlotsAvailableLevelLookUp[static_cast<size_t>(sl)], s);
+}
+
+void ComponentAvailableSoon::Create(float h, const std::string &slotName, const BuildingData &bd, int level, float s) {
+	height = h;
+	availableAtLevel = level;
+	const Handle<TiledBar> tile = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
+	tile->Create({"HUD/default_brown_bar"}, h, h);
+	tile->object->SetParent(object);
+	tile->object->SetPosition(0, 0, 0);
+	tile->object->SetScale(1, 1, 1);
+	Elements::AddSprite(tile->object, "GFX/Menu/plus", {h / 2, h / 2, -0.1f}, 0.6f);
+
+	const std::string text = slotName + " (" + LocalizationManager::GetText("FROM") + " " + bd.GetBuildingName() + ", "
+		+ LocalizationManager::GetText("LEVEL") + " " + std::to_string(level) + ")";
+	Elements::AddText(object, text, {s + h, h / 2, -0.1f},
+		{.size = 28, .face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f}});
+}

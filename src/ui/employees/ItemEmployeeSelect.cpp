@@ -1,0 +1,101 @@
+#include "ui/employees/ItemEmployeeSelect.h"
+
+#include "employees/EmployeeData.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "shell/PrefabFactory.h"
+#include "ui/toolkit/Elements.h"
+#include "ui/toolkit/LevelPrefab.h"
+
+static const TemplateOf<ItemEmployeeSelect> TEMPLATE(PrefabFactory::ITEM_EMPLOYEE_SELECT);
+
+static constexpr float SPACER = 8;
+static constexpr float BACKGROUND_SIZE = 192;
+static constexpr float FRAME_SIZE = 128;
+static constexpr float ROYAL_INSET = 12;
+static constexpr float ROYAL_BAR_HEIGHT = 22;
+static constexpr Color DIMMED{0.75f, 0.75f, 0.75f, 0.75f};
+static constexpr Color NOBODY{0.75f, 0.75f, 0.75f, 1};
+
+static bool IsRoyal(const EmployeeData *ed) {
+	return ed && ed->qualityLevel == EmployeeData::QUALITY_ROYAL;
+}
+
+void ItemEmployeeSelect::Create(EmployeeData *ed, float w, float h, bool, float tz) {
+	BaseItem::Create(w, h, tz);
+	employeeData = Share(ed);
+	showCollected = ed && ed->employeeCollected;
+
+	itemIcon = Elements::AddSprite(object, ed ? "GFX/" + ed->imageFileNameSmall : "GFX/Employee/portrait_shop_employee_empty2",
+		{w / 2, SPACER, -0.2f});
+	const float itemScale = (w - 2 * SPACER) / itemIcon->GetSprite().Size().x;
+	itemIcon->SetScale(itemScale, itemScale, 1);
+	itemBackground = Elements::AddSprite(object,
+		IsRoyal(ed) ? "GFX/Employee/shop_employee_BG_castle_192" : "GFX/Employee/shop_employee_BG_192", {w / 2, h / 2, -0.05f});
+	itemBackground->SetScale((w - 2 * SPACER) / BACKGROUND_SIZE, (h - 2 * SPACER) / BACKGROUND_SIZE, 1);
+
+	if(!ed) {
+		itemIcon->GetSprite().SetAlpha(0.25f);
+		itemBackground->GetSprite().SetColor(NOBODY);
+	} else if(showCollected)
+		ShowAsHired();
+	else {
+		itemIcon->GetSprite().SetColor(DIMMED);
+		const Color &color = ed->bgColor;
+		if(!IsRoyal(ed))
+			itemBackground->GetSprite().SetColor({color.r / 2, color.g / 2, color.b / 2, 1});
+	}
+	if(ed) {
+		if(ed->pointsAvailable > 0)
+			training.Create(object, -0.3f, 0.4f, 38, 18);
+		training.Show(ed->pointsAvailable);
+		royalProgress.Create(object, *ed, w, ROYAL_INSET, ROYAL_BAR_HEIGHT);
+	}
+	selectedIndicatorBar = Elements::AddSprite(object, "GFX/HUD/shop_square_overlay_alpha_128", {0, 0, 0});
+	selectedIndicatorBar->SetScale(w / FRAME_SIZE, h / FRAME_SIZE, 1);
+	selectedIndicatorBar->SetActive(false);
+}
+
+void ItemEmployeeSelect::ShowAsHired() {
+	showCollected = true;
+	itemIcon->GetSprite().SetColor({1, 1, 1, 1});
+	if(!IsRoyal(employeeData.get()))
+		itemBackground->GetSprite().SetColor(employeeData->bgColor);
+	AddLevel();
+}
+
+// Royal employees that can't rise have no badge.
+void ItemEmployeeSelect::AddLevel() {
+	if(employeeData->level <= 0 || (IsRoyal(employeeData.get()) && employeeData->royalMaxLevel <= 1))
+		return;
+	levelPreviewText = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
+	levelPreviewText->Create(employeeData->level, employeeData.get());
+	levelPreviewText->object->SetParent(object);
+	levelPreviewText->object->SetPosition(width - 12, height - 12, -0.3f);
+	levelPreviewText->object->SetScale(1, 1, 1);
+	visualLevel = employeeData->level;
+}
+
+void ItemEmployeeSelect::SetSelectedIndicator(bool s) {
+	selectedIndicatorBar->SetActive(s);
+}
+
+void ItemEmployeeSelect::MarkAsFromOtherBuilding() {
+	if(employeeData && employeeData->employeeCollected)
+		itemIcon->GetSprite().SetColor(DIMMED);
+}
+
+// He may be hired or trained while the tile shows.
+void ItemEmployeeSelect::Update(float seconds) {
+	BaseItem::Update(seconds);
+	if(!employeeData)
+		return;
+	if(employeeData->employeeCollected && !showCollected)
+		ShowAsHired();
+	training.Show(employeeData->pointsAvailable);
+	if(levelPreviewText && visualLevel != employeeData->level) {
+		visualLevel = employeeData->level;
+		levelPreviewText->SetLevel(visualLevel);
+	}
+	royalProgress.Update(*employeeData);
+}

@@ -1,0 +1,333 @@
+#include "ui/employees/MenuComponentEmployee.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "employees/Skill.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "later/AchievementManager.h"
+#include "later/AnalyticsManager.h"
+#include "later/TutorialManager.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "shell/SoundManager.h"
+#include "ui/employees/ComponentAvailableNow.h"
+#include "ui/employees/ComponentAvailableSoon.h"
+#include "ui/employees/ComponentEmployee.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/BaseMenu.h"
+#include "ui/toolkit/ComponentText.h"
+#include "ui/toolkit/InfoTouchText.h"
+#include "ui/toolkit/TextFX.h"
+
+#include <algorithm>
+
+static const TemplateOf<MenuComponentEmployee> TEMPLATE(PrefabFactory::MENU_COMPONENT_EMPLOYEES);
+
+static constexpr float EMPLOYEE_BOX_HEIGHT = 168;
+static constexpr float AVAILABLE_NOW_BOX_HEIGHT = 168;
+static constexpr float AVAILABLE_SOON_BOX_HEIGHT = 48;
+// Slots are announced so many building levels before they can be bought.
+static constexpr int TEASER_LEVELS = 4;
+// City levels above which the castle offers its first and second extra slot.
+static constexpr int DIAMOND_SLOT_LEVELS[] = {20, 23};
+static constexpr float NEW_OFFER_SCALE = 0.25f;
+
+void MenuComponentEmployee::AddComponents() {
+	GameEventManager::instance->Register(this);
+}
+
+void MenuComponentEmployee::CountPurchases() {
+	purchases = 0;
+	wantsDiamondOffer = false;
+	if(buildingData->bType == BuildingType::CASTLE) {
+		const GameManager &game = *GameManager::instance;
+		purchases = game.GetBuildingManager()->castleEmployeeSlotsBought;
+		wantsDiamondOffer = purchases < static_cast<int>(std::size(DIAMOND_SLOT_LEVELS))
+			&& game.GetPlayerData()->GetCityLevel() > DIAMOND_SLOT_LEVELS[purchases];
+	}
+	naturalSlots = buildingData->employeeSlotsSize - purchases;
+}
+
+// Rows stack upwards, so that each one goes below those already there.
+void MenuComponentEmployee::UpdateComponents() {
+	RemoveAllComponents();
+	hasTutorialPointer = false;
+	diamondOffers = 0;
+	CountPurchases();
+	const int level = buildingData->level;
+	const auto &levels = buildingData->employeeSlotsAvailableLevelLookUp;
+	for(int sl = 0; sl < buildingData->employeeSlotsSize; ++sl)
+		InsertRow(MakeSlotRow(sl), 0);
+	for(int sl = 1; sl < BuildingData::EMPLOYEE_SLOTS_MAX; ++sl)
+		if(naturalSlots <= sl && level >= levels[static_cast<size_t>(sl)])
+			InsertRow(MakeGoldOffer(sl), 0);
+	if(wantsDiamondOffer) {
+		InsertRow(MakeDiamondOffer(), 0);
+		++diamondOffers;
+	}
+	for(int sl = 1; sl < BuildingData::EMPLOYEE_SLOTS_MAX; ++sl) {
+		const int needed = levels[static_cast<size_t>(sl)];
+		if(naturalSlots <= sl && level < needed && level >= needed - TEASER_LEVELS)
+			InsertRow(MakeTeaser(sl), 0);
+	}
+	const Handle<ComponentText> header = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
+	header->Create(LocalizationManager::GetText(
+		buildingData->bType == BuildingType::CASTLE ? "YOUR_CASTLE_RESIDENTS" : "YOUR_PRODUCTION"), 35, spacer);
+	AddRow(header);
+	ForceHeightCorrection();
+	UpdateBasePositions();
+}
+
+// The header is on top, and the first slot right below it. Beyond the end of the list there is no such row.
+size_t MenuComponentEmployee::PlaceOf(int sl) const {
+	return componentList.size() - 2 - static_cast<size_t>(sl);
+}
+
+void MenuComponentEmployee::InsertRow(BaseComponent *row, size_t position) {
+	AddRow(row);
+	std::rotate(componentList.begin() + static_cast<std::ptrdiff_t>(position), componentList.end() - 1, componentList.end());
+}
+
+void MenuComponentEmployee::RemoveRow(size_t position) {
+	BaseComponent *row = componentList[position].component;
+	row->Dispose();
+	row->object->Destroy();
+	componentList.erase(componentList.begin() + static_cast<std::ptrdiff_t>(position));
+}
+
+void MenuComponentEmployee::LayOut() {
+	UpdateHeight();
+	UpdateBasePositions();
+}
+
+BaseComponent *MenuComponentEmployee::MakeSlotRow(int sl) {
+	const Handle<ComponentEmployee> row = PrefabFactory::Create<ComponentEmployee>(PrefabFactory::COMPONENT_EMPLOYEE);
+	row->Create(this, width - 2 * spacer, EMPLOYEE_BOX_HEIGHT, buildingData.get(), sl, spacer, scale);
+	return row;
+}
+
+BaseComponent *MenuComponentEmployee::MakeGoldOffer(int sl) {
+	const Handle<ComponentAvailableNow> row = PrefabFactory::Create<ComponentAvailableNow>(PrefabFactory::COMPONENT_AVAILABLE_NOW);
+	row->CreateEmployeeAvailableGoldPurchase(this, width - 2 * spacer, AVAILABLE_NOW_BOX_HEIGHT, buildingData.get(), sl, spacer,
+		scale);
+	return row;
+}
+
+BaseComponent *MenuComponentEmployee::MakeDiamondOffer() {
+	const Handle<ComponentAvailableNow> row = PrefabFactory::Create<ComponentAvailableNow>(PrefabFactory::COMPONENT_AVAILABLE_NOW);
+	row->CreateEmployeeAvailableDiamondPurchase(this, width - 2 * spacer, AVAILABLE_NOW_BOX_HEIGHT, buildingData.get(),
+		static_cast<int>(componentList.size()), spacer, scale);
+	return row;
+}
+
+BaseComponent *MenuComponentEmployee::MakeTeaser(int sl) {
+	const Handle<ComponentAvailableSoon> row
+		= PrefabFactory::Create<ComponentAvailableSoon>(PrefabFactory::COMPONENT_AVAILABLE_SOON);
+	row->CreateEmployeeTeaser(this, width - 2 * spacer, AVAILABLE_SOON_BOX_HEIGHT, buildingData.get(), sl, spacer, scale);
+	return row;
+}
+
+// --- Slots for sale
+
+// The building has risen: its teasers turn into offers.
+void MenuComponentEmployee::OfferReachedSlots() {
+	for(int sl = 1; sl < BuildingData::EMPLOYEE_SLOTS_MAX; ++sl) {
+		const int needed = buildingData->employeeSlotsAvailableLevelLookUp[static_cast<size_t>(sl)];
+		const auto teaser = std::ranges::find_if(componentList, [&](const BaseComponentStruct &row) {
+			const auto *soon = dynamic_cast<const ComponentAvailableSoon *>(row.component.Get());
+			return soon && soon->availableAtLevel == needed;
+		});
+		if(buildingData->level < needed || teaser == componentList.end())
+			continue;
+		RemoveRow(static_cast<size_t>(teaser - componentList.begin()));
+		BaseComponent *offer = MakeGoldOffer(sl);
+		InsertRow(offer, static_cast<size_t>(diamondOffers));
+		offer->object->SetScale(NEW_OFFER_SCALE, NEW_OFFER_SCALE, 1);
+		if(sl == 1)
+			InsertRow(MakeTeaser(2), 0);
+	}
+	CountPurchases();
+	LayOut();
+}
+
+// Whichever offer was tapped, the next slot is sold, at its own price.
+void MenuComponentEmployee::BuySlotForGold() {
+	CountPurchases();
+	if(naturalSlots >= BuildingData::EMPLOYEE_SLOTS_MAX)
+		return;
+	PlayerData &player = *GameManager::instance->GetPlayerData();
+	const size_t next = static_cast<size_t>(naturalSlots);
+	const int price = buildingData->employeeSlotsAvailablePriceLookUp[next];
+	const int sl = buildingData->employeeSlotsSize;
+	// Its offer lies right below the last employee.
+	const size_t place = PlaceOf(sl);
+	if(place >= componentList.size() || !dynamic_cast<ComponentAvailableNow *>(componentList[place].component.Get())
+			|| player.GetGold() < price || buildingData->level < buildingData->employeeSlotsAvailableLevelLookUp[next])
+		return;
+	player.RemoveGold(price);
+	const int xp = static_cast<int>(buildingData->goldToPlayerXPMultiplier * static_cast<float>(price));
+	requestHouseXpBarUpdate += buildingData->GainXP(xp);
+
+	++buildingData->employeeSlotsSize;
+	RemoveRow(place);
+	BaseComponent *row = MakeSlotRow(sl);
+	InsertRow(row, place);
+	++naturalSlots;
+	LayOut();
+
+	const Handle<TextFX> gain = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
+	gain->Create("+ " + HUDManager::GetNumberText(xp) + " " + LocalizationManager::GetText("RP"), 1);
+	gain->SetTextMode(1.5f, 75);
+	gain->object->SetParent(row->object);
+	gain->object->SetPosition((EMPLOYEE_BOX_HEIGHT + spacer) / 2, (EMPLOYEE_BOX_HEIGHT + spacer) / 2, -0.5f);
+	gain->object->SetScale(0.9f, 0.9f, 1);
+	GameManager::instance->GetSoundManager()->PlaySFX(SFX::KACHING_2);
+}
+
+void MenuComponentEmployee::BuyCastleSlotForDiamonds() {
+	const GameManager &game = *GameManager::instance;
+	BuildingManager &buildings = *game.GetBuildingManager();
+	const int price = buildings.GetPriceForAdditionalCastleSlot();
+	size_t offer = componentList.size();
+	for(size_t i = 0; i < componentList.size(); ++i) {
+		const auto *now = dynamic_cast<const ComponentAvailableNow *>(componentList[i].component.Get());
+		if(now && now->currency == Currency::DIAMONDS)
+			offer = i;
+	}
+	if(offer == componentList.size() || game.GetPlayerData()->diamonds < price)
+		return;
+	game.GetPlayerData()->RemoveDiamonds(price);
+	++buildings.castleEmployeeSlotsBought;
+	RemoveRow(offer);
+	--diamondOffers;
+	const int sl = buildingData->employeeSlotsSize++;
+	InsertRow(MakeSlotRow(sl), PlaceOf(sl) + 1);
+	++purchases;
+	LayOut();
+	game.GetAnalyticsManager()->SendEventBuyProduct("unlock_castle_slot_" + std::to_string(price), price);
+	game.GetSoundManager()->PlaySFX(SFX::KACHING_2);
+	game.GetSoundManager()->PlaySFX(SFX::TREASURE_NEW);
+}
+
+// --- Who works here
+
+void MenuComponentEmployee::ReplaceSlotRow(int sl) {
+	const size_t place = PlaceOf(sl);
+	if(sl < 0 || sl >= buildingData->employeeSlotsSize || place >= componentList.size())
+		return;
+	RemoveRow(place);
+	InsertRow(MakeSlotRow(sl), place);
+	LayOut();
+}
+
+// The only one who could take an empty slot takes it at once, unless he is at work already.
+void MenuComponentEmployee::StartEmployeeSelection(int sl) {
+	if(sl < 0 || sl >= buildingData->employeeSlotsSize)
+		return;
+	GameManager &game = *GameManager::instance;
+	const std::vector<std::shared_ptr<EmployeeData>> candidates
+		= game.GetEmployeeManager()->GetEmployeeListForBuilding(buildingData.get());
+	const bool isClear = !buildingData->employees[static_cast<size_t>(sl)] && candidates.size() == 1
+		&& candidates[0]->employeeCollected && !candidates[0]->workSpace;
+	if(isClear)
+		GameEventManager::SendEvent(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, candidates[0], sl);
+	else
+		game.CreateEmployeeSelectMenu(buildingData.get(), sl, 0);
+	game.GetSoundManager()->PlaySFX(SFX::KLICK_1);
+	for(const TutorialPointerTarget used : {TutorialPointerTarget::POINT_TO_POTION_SHOP_EMPLOYEE,
+			TutorialPointerTarget::POINT_TO_MONSTER_FARM_EMPLOYEE, TutorialPointerTarget::POINT_TO_JUNK_FACTORY_EMPLOYEE})
+		game.GetTutorialManager()->RemoveTutorialPointer(used);
+}
+
+void MenuComponentEmployee::AssignEmployee(EmployeeData *ed, int sl) {
+	if(sl < 0 || sl >= buildingData->employeeSlotsSize)
+		return;
+	GameManager::instance->GetEmployeeManager()->AssignEmployee(ed, buildingData.get(), sl);
+	ReplaceSlotRow(sl);
+	GameManager::instance->GetSoundManager()->PlaySFX(SFX::KLICK_1);
+}
+
+// The skill's name with the levels of what it makes, and what it is good for.
+void MenuComponentEmployee::ShowSkill(const Skill &skill, SceneObject &icon) {
+	const auto owner = std::ranges::find_if(buildingData->employees, [&](const std::shared_ptr<EmployeeData> &ed) {
+		return ed && std::ranges::any_of(ed->skills, [&](const auto &known) { return known.get() == &skill; });
+	});
+	const EmployeeData *ed = owner != buildingData->employees.end() ? owner->get() : nullptr;
+	const int first = ed ? ed->GetProductionSkillMinLevel(skill.skillValue) : 1;
+	const int second = ed ? ed->GetProductionSkillMaxLevel(skill.skillValue) : 1;
+	int low = std::min(first, second), high = std::max(first, second);
+	if(skill.associatedItem == InventoryItem::UNICORN_FOOD)
+		low = high = low + high - 1;
+	else {
+		low += GameManager::instance->GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL);
+		if(low > high)
+			std::swap(low, high);
+	}
+	const std::string range = low == high ? std::to_string(low) : std::to_string(low) + " - " + std::to_string(high);
+	const std::string headline = skill.GetSkillName(ed) + (low == high ? " " : "  ") + "<nobr>("
+		+ LocalizationManager::GetText("LEVEL") + " " + range + ")</nobr>";
+
+	const Vector3 place = icon.WorldPosition();
+	const Handle<InfoTouchText> tooltip = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT);
+	tooltip->object->SetPosition(0, 0, -3);
+	tooltip->Create(headline, skill.GetSkillDescription(nullptr), place.x, place.y, InfoTouchText::FRONT);
+}
+
+void MenuComponentEmployee::OnEventReceived(const GameEvent &event) {
+	const bool isHere = event.eventObject.Get<BuildingData>() == buildingData.get();
+	switch(event.eventType) {
+	case EventType::GAME_EVENT_VISUAL_HOUSE_LVL_UP:
+		if(isHere && !hideMe)
+			OfferReachedSlots();
+		break;
+	case EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT:
+		if(isHere)
+			BuySlotForGold();
+		break;
+	case EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM:
+		BuyCastleSlotForDiamonds();
+		break;
+	case EventType::GAME_EVENT_UPDATE_EMPLOYEE_SLOT:
+		if(isHere)
+			ReplaceSlotRow(event.eventObjectOpt.Number(-1));
+		break;
+	case EventType::GAME_EVENT_SHOW_EMPLOYEE_SKILL:
+		// The row may have gone in between.
+		if(const Skill *skill = event.eventObject.Get<Skill>(); skill && event.eventObjectOpt.Object())
+			ShowSkill(*skill, *event.eventObjectOpt.Object());
+		break;
+	case EventType::GAME_EVENT_ASSIGN_EMPLOYEE:
+		AssignEmployee(event.eventObject.Get<EmployeeData>(), event.eventObjectOpt.Number(-1));
+		break;
+	case EventType::GAME_EVENT_START_EMPLOYEE_SELECTION:
+		StartEmployeeSelection(event.eventObjectOpt.Number(-1));
+		break;
+	default:
+		break;
+	}
+}
+
+void MenuComponentEmployee::Update(float seconds) {
+	MenuBaseComponent::Update(seconds);
+	if(requestHouseXpBarUpdate > 0) {
+		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_HOUSE_XP_BAR, requestHouseXpBarUpdate);
+		requestHouseXpBarUpdate = 0;
+	}
+	UpdateTutorialPointer();
+	for(const BaseComponentStruct &row : componentList)
+		if(const float size = row.component->object->Scale().x; size < 1) {
+			const float grown = std::min(size + SCALE_SPEED * seconds, 1.f);
+			row.component->object->SetScale(grown, grown, 1);
+		}
+}
+
+void MenuComponentEmployee::Dispose() {
+	MenuBaseComponent::Dispose();
+	GameEventManager::instance->Unregister(this);
+}

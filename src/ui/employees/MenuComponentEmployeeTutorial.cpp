@@ -1,0 +1,81 @@
+#include "ui/employees/MenuComponentEmployee.h"
+
+#include "buildings/BuildingData.h"
+#include "engine/SceneObject.h"
+#include "later/TutorialManager.h"
+#include "later/TutorialPointer.h"
+#include "shell/GameManager.h"
+#include "shell/PrefabFactory.h"
+#include "ui/toolkit/BaseComponent.h"
+
+#include <algorithm>
+
+// Where the story's hand points while the player hires his first employees.
+
+static constexpr float HAND_TURN = 270;
+static constexpr float HAND_X = 84;
+static constexpr float HAND_Y = 344;
+// From the first slot to its first skill.
+static constexpr float SKILL_OFFSET = 190;
+
+static constexpr struct {
+	BuildingType type;
+	TutorialPointerTarget assign, produce;
+} HANDS[] = {
+	{BuildingType::POTION_SHOP, TutorialPointerTarget::POINT_TO_POTION_SHOP_EMPLOYEE,
+		TutorialPointerTarget::POINT_TO_POTION_SHOP_PRODUCE},
+	{BuildingType::TAVERN, TutorialPointerTarget::POINT_TO_TAVERN_EMPLOYEE, TutorialPointerTarget::POINT_TO_TAVERN_PRODUCE},
+	{BuildingType::GOBLIN_FARM, TutorialPointerTarget::POINT_TO_MONSTER_FARM_EMPLOYEE,
+		TutorialPointerTarget::POINT_TO_MONSTER_FARM_PRODUCE},
+	{BuildingType::JUNK_FACTORY, TutorialPointerTarget::POINT_TO_JUNK_FACTORY_EMPLOYEE,
+		TutorialPointerTarget::POINT_TO_JUNK_FACTORY_PRODUCE},
+};
+
+// The flags outlive a visit to another building: a hand that has been shown for a step doesn't come back for it.
+void MenuComponentEmployee::UpdateTutorialPointer() {
+	const TutorialManager &tutorial = *GameManager::instance->GetTutorialManager();
+	const TutorialPointerTarget current = tutorial.currentTutorialPointer;
+	const auto hand = std::ranges::find(HANDS, buildingData->bType, [](const auto &entry) { return entry.type; });
+	const bool isKnown = hand != std::end(HANDS);
+	const bool mayAssign = isKnown && current == hand->assign;
+	const bool mayProduce = isKnown && current == hand->produce;
+
+	if(tutorialEmployeePointer && isKnown && !mayAssign) {
+		RemoveTutorialPointer();
+		tutorialEmployeePointer = false;
+	}
+	if(tutorialProducePointer
+			&& (tutorial.currentTutorialTaskCounter != lastCurrentTutorialTaskCounter || (isKnown && !mayProduce))) {
+		RemoveTutorialPointer();
+		tutorialProducePointer = false;
+	}
+	if(mayAssign && !tutorialEmployeePointer) {
+		AddTutorialPointer(0);
+		tutorialEmployeePointer = true;
+	}
+	if(mayProduce && !tutorialProducePointer && buildingData->employees[0]) {
+		AddTutorialPointer(SKILL_OFFSET);
+		tutorialProducePointer = true;
+		lastCurrentTutorialTaskCounter = tutorial.currentTutorialTaskCounter;
+	}
+}
+
+// It hangs on the lowest row and reaches up to the first slot.
+void MenuComponentEmployee::AddTutorialPointer(float offset) {
+	if(hasTutorialPointer)
+		return;
+	tutorialPointer = PrefabFactory::Create<TutorialPointer>(PrefabFactory::TUTORIAL_POINTER);
+	if(!tutorialPointer)
+		return;
+	tutorialPointer->Create(HAND_TURN, TutorialPointer::SHOP);
+	tutorialPointer->object->SetParent(componentList[0].component->object);
+	tutorialPointer->object->SetPosition(HAND_X + offset, HAND_Y, -1.5f);
+	tutorialPointer->object->SetScale(1, 1, 1);
+	hasTutorialPointer = true;
+}
+
+void MenuComponentEmployee::RemoveTutorialPointer() {
+	if(hasTutorialPointer && tutorialPointer)
+		tutorialPointer->TriggerRemoveMe();
+	hasTutorialPointer = false;
+}

@@ -1,0 +1,25 @@
+#include "ui/employees/MenuEmployeeSelect.h"
+
+#include "buildings/BuildingData.h"
+#include "engine/Templates.h"
+#include "shell/PrefabFactory.h"
+#include "ui/employees/MenuComponentEmployeeSelect.h"
+
+static const TemplateOf<MenuEmployeeSelect> TEMPLATE(PrefabFactory::MENU_EMPLOYEE_SELECT);
+
+static constexpr float INITIAL_HEIGHT = 256;
+
+void MenuEmployeeSelect::SetData(BuildingData *bd, int s, int p) {
+	buildingData = Share(bd);
+	slot = s;
+	preSelection = p;
+}
+
+void MenuEmployeeSelect::InitComponents() {
+	StaticOverlayMenu::InitComponents();
+	const Handle<MenuComponentEmployeeSelect> section
+		= PrefabFactory::Create<MenuComponentEmployeeSelect>(PrefabFactory::MENU_COMPONENT_EMPLOYEE_SELECT);
+	section->SetData(buildingData.get(), slot, preSelection);
+	section->CreateWithBox(this, MenuBaseComponent::MENU_WOODEN_BOX, INITIAL_HEIGHT);
+	AddComponent(section);
+}
