@@ -83,6 +83,7 @@ void BuildFullTown() {
 	static constexpr BuildingType OUTSIDE[] = {GOBLIN_FARM, GRAVEYARD, QUARRY, FIRE_PIT, JUNK_FACTORY, GOBLIN_FARM, GRAVEYARD, JUNK_FACTORY};
 	PlayerData &player = *Game().GetPlayerData();
 	player.cityLevel = LEVEL_OF_FULL_TOWN;
+	player.totalCityXPLong = PlayerData::GetTotalXPForLevel(LEVEL_OF_FULL_TOWN);
 	player.AddGold(1'000'000);
 	CityMapManager &map = *Game().GetCityMapManager();
 	std::vector<BuildingData *> buildings;

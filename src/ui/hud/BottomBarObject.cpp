@@ -86,7 +86,7 @@ bool BottomBarObject::UpdateSelectedVisualState(float seconds) {
 void BottomBarObject::ApplyState() {
 	iconBackground->SetVariation(selected);
 	iconHolder->SetPosition(width / 2, height * (0.5f + 0.1f * selectedVisualState), -0.1f);
-	bottomBarText->SetPosition(width / 2, height * 0.2f, -0.1f);
+	bottomBarText->SetPosition(width / 2, height * 0.2f, -0.3f);
 	bottomBarText->AddText().SetAlpha(selectedVisualState);
 	notificationBadge->SetPosition(width / 2, height, -0.2f);
 }

@@ -18,6 +18,9 @@
 #include <algorithm>
 #include <cmath>
 
+// A million still fits into its bar.
+static constexpr int MILLION = 1'000'000;
+static constexpr float NUMBER_SIZE = 35, SMALL_NUMBER_SIZE = 27;
 static constexpr float PULSE_SECONDS = 0.4f;
 static constexpr float PULSE_STRENGTH = 1.33f;
 // Numbers move by one part of so many a frame and by one more, but not by more than the cap.
@@ -80,8 +83,10 @@ void HUDManager::Update(float seconds) {
 	Behaviour::Update(seconds);
 	const PlayerData &player = *GameManager::instance->GetPlayerData();
 	SlideDisplayMode(seconds);
-	if(CountTowards(visualGold, player.gold, GOLD_CAP, gold))
+	if(CountTowards(visualGold, player.gold, GOLD_CAP, gold)) {
+		gold.text->AddText().SetFontSize(visualGold < MILLION ? NUMBER_SIZE : SMALL_NUMBER_SIZE);
 		gold.text->AddText().SetText(GetNumberText(visualGold));
+	}
 	if(CountTowards(visualDiamonds, player.diamonds, DIAMOND_CAP, diamonds))
 		diamonds.text->AddText().SetText(GetNumberText(visualDiamonds));
 	if(visualVisitors < player.heroCount)

@@ -27,6 +27,8 @@ void TiledBar::SetVariation(int variation) {
 	selected = variation;
 	for(size_t i = 0; i < tiles.size(); ++i)
 		tiles[i]->GetSprite().SetPicture((*sheets[selected])[i]);
+	// Its pictures may have another size.
+	SetSize(width, height);
 }
 
 // A bar shorter than two caps squeezes them and has no middle.
