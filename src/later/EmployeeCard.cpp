@@ -8,16 +8,25 @@
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
+#include "ui/toolkit/BaseComponent.h"
 #include "ui/toolkit/ComponentFullButton.h"
 #include "ui/toolkit/ComponentMultilineText.h"
 #include "ui/toolkit/ComponentText.h"
+#include "ui/toolkit/Elements.h"
 #include "ui/toolkit/MenuBaseComponent.h"
 
 static const TemplateOf<EmployeeCard> TEMPLATE(PrefabFactory::EMPLOYEE_CARD);
 
 static constexpr float INITIAL_HEIGHT = 256;
 
+static constexpr float PORTRAIT_SIZE = 320;
+
 namespace {
+	class PortraitRow : public BaseComponent {
+	public:
+		float GetHeight() const override { return PORTRAIT_SIZE; }
+	};
+
 	// The rows of the card: the button lowest, the name on top.
 	class CardRows : public MenuBaseComponent {
 	public:
@@ -36,9 +45,12 @@ namespace {
 				}
 				AddRow(button);
 			}
-			const Handle<ComponentMultilineText> portrait
+			const Handle<ComponentMultilineText> description
 				= PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
-			portrait->CreateWithImage(ed->GetDescription(), 32, width - 2 * spacer, spacer, ed->imageFileNameSmall, 1);
+			description->Create(ed->GetDescription(), 32, width, spacer);
+			AddRow(description);
+			PortraitRow *portrait = SceneObject::Create("Portrait")->Add<PortraitRow>();
+			Elements::AddSprite(portrait->object, "GFX/" + ed->imageFileNameLarge, {width / 2 - spacer, 0, 0});
 			AddRow(portrait);
 			const Handle<ComponentText> name = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
 			name->Create(ed->GetName(), 42, spacer);

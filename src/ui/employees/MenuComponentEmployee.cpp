@@ -48,7 +48,8 @@ void MenuComponentEmployee::CountPurchases() {
 	if(buildingData->bType == BuildingType::CASTLE) {
 		const GameManager &game = *GameManager::instance;
 		purchases = game.GetBuildingManager()->castleEmployeeSlotsBought;
-		wantsDiamondOffer = purchases < static_cast<int>(std::size(DIAMOND_SLOT_LEVELS))
+		wantsDiamondOffer = buildingData->employeeSlotsSize < static_cast<int>(buildingData->employees.size())
+			&& purchases < static_cast<int>(std::size(DIAMOND_SLOT_LEVELS))
 			&& game.GetPlayerData()->GetCityLevel() > DIAMOND_SLOT_LEVELS[purchases];
 	}
 	naturalSlots = buildingData->employeeSlotsSize - purchases;
