@@ -4,6 +4,7 @@
 #include "engine/Chance.h"
 #include "later/TutorialManager.h"
 #include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 
 #include <algorithm>
@@ -130,6 +131,16 @@ void HeroData::UpdateHappynessAfterFleeingInCombat() {
 		return;
 	++Fails(HeroNeed::MONSTER);
 	UpdateNeedsByFailCheck();
+}
+
+std::string HeroData::GetClassAsString() const {
+	static constexpr const char *KEYS[][2] = {{"WARRIOR_MALE", "WARRIOR_FEMALE"}, {"ARCHER_MALE", "ARCHER_FEMALE"}, {"MAGE_MALE", "MAGE_FEMALE"}};
+	return LocalizationManager::GetText(KEYS[static_cast<int>(heroClass)][static_cast<int>(heroGender)]);
+}
+
+std::string HeroData::GetRaceAsString() const {
+	static constexpr const char *KEYS[] = {"HUMAN", "ELF", "DWARF"};
+	return LocalizationManager::GetText(KEYS[static_cast<int>(heroRace)]);
 }
 
 // --- Inside and outside

@@ -40,6 +40,8 @@ public:
 	void UpdateHappynessAfterFleeingInCombat();
 	void UpdateHappynessAfterVictoryAndMissingLoot();
 	void UpdateHappynessAfterNoCombatNoLoot();
+	std::string GetClassAsString() const;
+	std::string GetRaceAsString() const;
 	// Mages and elven archers live on mana, the others on stamina.
 	bool IsManaUser() const {
 		return heroClass == HeroClass::MAGE || (heroClass == HeroClass::ARCHER && heroRace == HeroRace::ELF);

@@ -1,9 +1,70 @@
 #pragma once
 
 #include "engine/Behaviour.h"
+#include "engine/Color.h"
+#include "engine/Vector.h"
+#include "town/InputControlElement.h"
 
-// What a new level brings.
-class LevelUpScreen : public Behaviour {
+#include <array>
+#include <string>
+#include <vector>
+
+class BaseItem;
+class DiamondSpawn;
+
+// Celebrates a new level: what the player gets, and what he can have from now on. A tap on a card explains it; a tap beside
+// the cards takes it all.
+class LevelUpScreen : public Behaviour, public InputControlElement {
 public:
-	void Create(int) {}
+	void Create(int newLevel);
+	void Dispose();
+	void Update(float seconds) override;
+
+	bool OnClick(float x, float y) override;
+	bool OnMoveStop(float, float) override { return true; }
+	bool OnPress(float, float) override { return true; }
+	bool OnPressCanceled(float, float) override { return true; }
+	bool OnMove(float, float, float) override { return true; }
+	bool OnPinchZoom(float, float, float) override { return false; }
+
+private:
+	enum Pool { REWARDS, UNLOCKED, POOLS };
+	struct Card {
+		Handle<SceneObject> box;
+		Handle<BaseItem> item;
+		Vector2 place, target;
+		float delay = 0;
+	};
+
+	void AddEmployees();
+	void AddRewards();
+	void AddBuildings();
+	void AddCard(BaseItem *item, Pool pool, float border);
+	std::vector<int> CardsPerRow(Pool pool) const;
+	void LayOut();
+	Handle<SceneObject> AddText(const std::string &text, float y, float size);
+	void Fade(float seconds);
+	void MoveCard(Card &card, float seconds);
+	void ExplainCard(BaseItem &item, float x, float y);
+	void FinishLevelUp();
+	// The centre of the card with the diamonds.
+	Vector3 DiamondPlace() const;
+
+	int level = 1;
+	int diamonds = 0;
+	Handle<SceneObject> contentHolder, visualBlockingLayer;
+	Handle<SceneObject> levelUpText, levelUpReward, levelUpUnlock, tabToContinue;
+	std::vector<std::string> levelUpCommentText;
+	std::vector<Handle<SceneObject>> levelUpComment;
+	std::array<std::vector<Card>, POOLS> cards;
+	size_t diamondPosition = 0;
+	Handle<DiamondSpawn> diamondSpawner;
+	float scale = 1;
+	float scaledWidth = 0, scaledHeight = 0;
+	float unlockTextDelay = 0;
+	// How far the texts on what is new have faded in.
+	float unlockStatus = 0, commentStatus = 0;
+	bool closing = false;
+	float statusValue = 0;
+	float shownSeconds = 0;
 };

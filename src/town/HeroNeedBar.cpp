@@ -1,0 +1,149 @@
+#include "town/HeroNeedBar.h"
+
+#include "employees/EmployeeManager.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "later/QuestManager.h"
+#include "progress/QuestData.h"
+#include "progress/QuestTask.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "town/HeroData.h"
+#include "ui/toolkit/Elements.h"
+#include "ui/toolkit/LevelPrefab.h"
+#include "ui/toolkit/ShinyFX.h"
+
+#include <algorithm>
+
+static const TemplateOf<HeroNeedBar> TEMPLATE(PrefabFactory::HERO_NEED_BAR);
+
+static constexpr int SLOTS = 5;
+static constexpr int MANY = 3;
+static constexpr Color GREEN{0.8f, 1, 0.8f, 1}, AMBER{1, 0.9f, 0.5f, 1}, RED{1, 0.25f, 0.25f, 1}, EMPTY{0.5f, 0.5f, 0.5f, 1};
+
+// How one need is shown.
+struct NeedIcon {
+	const char *icon = nullptr;
+	float scale = 1;
+	int count = 0;
+	bool isBadge = false;
+	bool glows = false;
+};
+
+// Needs that the town doesn't know yet are not shown. In the order of the needs.
+static constexpr int FIRST_LEVELS[] = {0, 4, 4, 4, 2, 2, 5, 3, 0, 7, 7, 10, 12, 9, 0, 0};
+
+static bool Knows(Skills first, Skills second = Skills::NONE) {
+	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	return employees.IsSkillUnlocked(first) || (second != Skills::NONE && employees.IsSkillUnlocked(second));
+}
+
+static NeedIcon GetWeaponIcon(const HeroData &hero) {
+	using enum Skills;
+	const bool isDwarf = hero.heroRace == HeroRace::DWARF;
+	if(hero.heroClass == HeroClass::WARRIOR && isDwarf && Knows(CREATE_AXE, CREATE_AXE_CURSED))
+		return {"Items/icon_shop_weapon_axe_112", 1, 0, false, true};
+	if(hero.heroClass == HeroClass::ARCHER && isDwarf && Knows(CREATE_CROSSBOW, CREATE_CROSSBOW_CURSED))
+		return {"Items/icon_shop_weapon_crossbow_112", 1.1f, 0, false, true};
+	if(hero.heroClass == HeroClass::ARCHER && !isDwarf && Knows(CREATE_BOW, CREATE_BOW_IMPROVED))
+		return {"Items/icon_shop_weapon_bow_112", 1, 0, false, true};
+	if(hero.heroClass == HeroClass::MAGE && Knows(CREATE_STAFF_ICE))
+		return {!Knows(CREATE_STAFF_FIRE) || hero.heroRace == HeroRace::ELF ? "Items/icon_shop_weapon_wand2_ice_112"
+			: "Items/icon_shop_weapon_wand2_fire_112", 1, 0, false, true};
+	return {"Items/icon_shop_weapon_sword2_112", 1, 0, false, true};
+}
+
+static NeedIcon GetArmorIcon(const HeroData &hero) {
+	using enum Skills;
+	if(hero.heroClass == HeroClass::WARRIOR && Knows(CREATE_HEAVY_ARMOR, CREATE_HEAVY_ARMOR_IMPROVED))
+		return {"Items/icon_shop_armor_gold1_112", 0.95f, 0, false, true};
+	if(hero.heroClass != HeroClass::MAGE && Knows(CREATE_MEDIUM_ARMOR, CREATE_MEDIUM_ARMOR_IMPROVED))
+		return {"Items/icon_shop_armor_silver1_112", 1, 0, false, true};
+	return {"Items/icon_shop_armor1_112", 1.05f, 0, false, true};
+}
+
+static bool IsTrainingWanted() {
+	const QuestData *quest = GameManager::instance->GetQuestManager()->GetFirstQuestRunning();
+	return quest && !quest->tasks.empty() && quest->tasks.front()->questItem == QuestItem::TRAINING;
+}
+
+static NeedIcon GetIcon(const HeroData &hero, HeroNeed need) {
+	static constexpr const char *BLESSINGS[] = {
+		"Items/icon_shop_bless_humans_112", "Items/icon_shop_bless_elves_112", "Items/icon_shop_bless_dwarfs_112"};
+	static constexpr const char *TRAININGS[] = {
+		"Items/icon_shop_training_melee_112", "Items/icon_shop_training_range_112", "Items/icon_shop_training_magic_112"};
+	const int count = hero.needCount[static_cast<int>(need)];
+	const bool isSevere = hero.level < 2 * count;
+	switch(need) {
+		case HeroNeed::HEALTH_POTION:
+			return {"Items/icon_shop_potion_red_112", 1, count, false,
+				count > MANY || (count == MANY && GameManager::instance->GetPlayerData()->cityLevel == 1)};
+		case HeroNeed::MANA_POTION: return {"Items/icon_shop_potion_blue_112", 1, count, false, count > MANY};
+		case HeroNeed::STAMINA_POTION: return {"Items/icon_shop_potion_green_112", 1, count, false, count > MANY};
+		case HeroNeed::XP_POTION: return {"Items/icon_shop_potion_lvl_112", 1, 0, false, IsTrainingWanted()};
+		case HeroNeed::DRINK: return {"Items/icon_shop_beer_112", 1, count, false, count > MANY};
+		case HeroNeed::EAT: return {"Items/icon_shop_meat_112", 1, count, false, count > MANY};
+		case HeroNeed::WEAPON: return GetWeaponIcon(hero);
+		case HeroNeed::ARMOR: return GetArmorIcon(hero);
+		case HeroNeed::MONSTER: return {"Heroes/Needs/icon_need_fight", 0.85f};
+		case HeroNeed::BLESSING: return {BLESSINGS[static_cast<int>(hero.heroRace)]};
+		case HeroNeed::HEAL_DISEASE: return {"Items/icon_shop_heal_sick_112", 1, count, true, isSevere};
+		case HeroNeed::HEAL_BONE_FRACTURE: return {"Items/icon_shop_heal_fracture_112", 1, count, true, isSevere};
+		case HeroNeed::HEAL_BURN: return {"Items/icon_shop_heal_burn_112", 1, count, true, isSevere};
+		case HeroNeed::TRAINING: return {TRAININGS[static_cast<int>(hero.heroClass)], 1, 0, false, true};
+		case HeroNeed::RING: return {"Items/icon_shop_magic_ring_112", 1.1f};
+		case HeroNeed::AMULET: return {"Items/icon_shop_magic_amulet_112", 1.1f};
+		default: return {};
+	}
+}
+
+// So many refusals make a hero drop a need. Beginners' heroes never do.
+static int GetFailLimit() {
+	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	return cityLevel < 3 ? 999 : cityLevel == 3 ? 4 : 2;
+}
+
+void HeroNeedBar::CreateNeedBar(HeroData *hd, float itemSize, float spacer) {
+	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const int failLimit = GetFailLimit();
+	std::vector<HeroNeed> needs = hd->GetHightestNeedsList();
+	std::erase_if(needs, [&](HeroNeed need) {
+		const bool isWanted = hd->Count(need) >= 1 && hd->GetUnmodifiedNeed(need) >= hd->motivationCut;
+		return (!isWanted && hd->Fails(need) < failLimit) || cityLevel < FIRST_LEVELS[static_cast<int>(need)];
+	});
+	for(size_t slot = 0; slot < SLOTS; ++slot) {
+		const float x = static_cast<float>(slot) * (itemSize + spacer);
+		SceneObject *background = Elements::AddSprite(object, "GFX/HUD/shop_employee_skill_112", {x, 0, -0.1f}, itemSize / 112);
+		if(slot >= needs.size()) {
+			background->GetSprite().SetColor(EMPTY);
+			continue;
+		}
+		const HeroNeed need = needs[slot];
+		const int fails = hd->Fails(need);
+		const bool isGivenUp = fails >= failLimit;
+		const bool isWeak = !isGivenUp && (hd->GetNeed(need) < hd->motivationCut || fails >= 1);
+		background->GetSprite().SetColor(isGivenUp ? RED : isWeak ? AMBER : GREEN);
+
+		const NeedIcon icon = GetIcon(*hd, need);
+		const float middle = x + itemSize / 2;
+		SceneObject *picture =
+			Elements::AddSprite(object, std::string("GFX/") + icon.icon, {middle, itemSize / 2, -0.2f}, itemSize / 128 * icon.scale);
+		picture->GetSprite().SetAlpha(isGivenUp ? 0.7f : 1);
+		if(icon.count > 0 && icon.isBadge) {
+			const Handle<LevelPrefab> badge = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
+			badge->Create(icon.count);
+			badge->object->SetParent(object);
+			badge->object->SetPosition(x + itemSize - 4, itemSize - 4, -0.3f);
+		} else if(icon.count > 0)
+			Elements::AddText(object, std::to_string(icon.count) + "x", {x + 4, itemSize - 14, -0.3f},
+				{.size = LocalizationManager::IsChinese() ? 23.f : 26.f, .face = isWeak ? Color{0.8f, 0.8f, 0.8f, 1} : Color{1, 1, 1, 1}});
+		if(icon.glows && !isWeak && !isGivenUp) {
+			const Handle<ShinyFX> glow = PrefabFactory::Create<ShinyFX>(PrefabFactory::SHINY_FX);
+			glow->Create(1.6f, 0.65f);
+			glow->object->SetParent(object);
+			glow->object->SetPosition(middle, itemSize / 2, -0.15f);
+		}
+	}
+}

@@ -1,0 +1,291 @@
+#include "ui/hud/LevelUpScreen.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/SceneObject.h"
+#include "engine/Screen.h"
+#include "engine/Templates.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/Placeholders.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "shell/SoundManager.h"
+#include "town/HeroData.h"
+#include "town/InputControlManager.h"
+#include "ui/building/ItemBuildingSelect.h"
+#include "ui/employees/ItemEmployeeSelect.h"
+#include "ui/toolkit/DiamondSpawn.h"
+#include "ui/toolkit/Elements.h"
+#include "ui/toolkit/InfoTouchText.h"
+#include "ui/toolkit/ItemAmount.h"
+#include "ui/toolkit/TabToContinue.h"
+#include "ui/toolkit/TiledBox.h"
+
+#include <algorithm>
+#include <cmath>
+
+static const TemplateOf<LevelUpScreen> TEMPLATE(PrefabFactory::LEVEL_UP_SCREEN);
+
+static constexpr float SPACE = 24;
+static constexpr float CARD = 240, ITEM = 150, ITEM_BORDER = 8;
+static constexpr float MOVE_SPEED = 3000, FADE_SPEED = 2;
+static constexpr float CARD_INTERVAL = 0.15f;
+static constexpr float HEADLINES = 360, LINE = 70;
+static constexpr float VEIL = 0.5f;
+static constexpr float NO_TOUCH = 999;
+// At level 2 there is nothing new yet.
+static constexpr int FIRST_LEVEL_WITH_NEWS = 3;
+
+void LevelUpScreen::Create(int newLevel) {
+	level = newLevel;
+	scale = GameManager::GetDefaultScale();
+	if(const float missing = 1.7f - GameManager::GetScreenRatio(); missing > 0)
+		scale -= 2 * missing * missing;
+	scaledWidth = Screen::Width() / scale;
+	scaledHeight = Screen::Height() / scale;
+	visualBlockingLayer = Elements::AddSprite(object, "GFX/HUD/white32x32", {Screen::Width() / 2, Screen::Height() / 2, 0.1f});
+	visualBlockingLayer->SetScale(Screen::Width() / 32, Screen::Height() / 32, 1);
+	contentHolder = SceneObject::Create("Content");
+	contentHolder->SetParent(object);
+	contentHolder->SetScale(scale, scale, 1);
+	if(level >= FIRST_LEVEL_WITH_NEWS)
+		AddEmployees();
+	AddRewards();
+	if(level >= FIRST_LEVEL_WITH_NEWS)
+		AddBuildings();
+	LayOut();
+	Fade(0);
+	GameManager::instance->GetInputControlManager()->Register(
+		this, 0, 0, Screen::Width(), Screen::Height(), InputControlManager::TREASURE_COLLECT_Z);
+}
+
+void LevelUpScreen::Dispose() {
+	GameManager::instance->GetInputControlManager()->Unregister(this);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_LEVEL_UP_SCREEN);
+	object->Destroy();
+}
+
+// --- The cards
+
+// Some join at once, the others may be hired from now on.
+void LevelUpScreen::AddEmployees() {
+	for(const std::shared_ptr<EmployeeData> &employee : GameManager::instance->GetEmployeeManager()->GetEmployeeListForExactLevel(level)) {
+		const bool isGift = employee->freeCards >= 1;
+		if(isGift) {
+			employee->AddCollected(employee->freeCards - 1);
+			employee->freeCards = 0;
+		}
+		const Handle<ItemEmployeeSelect> item = PrefabFactory::Create<ItemEmployeeSelect>(PrefabFactory::ITEM_EMPLOYEE_SELECT);
+		item->Create(employee.get(), ITEM, ITEM, false, NO_TOUCH);
+		AddCard(item, isGift ? REWARDS : UNLOCKED, ITEM_BORDER);
+		if(!isGift)
+			employee->SetAvailable();
+	}
+}
+
+void LevelUpScreen::AddRewards() {
+	const auto add = [&](ItemAmount::Kind kind, int amount, float countSeconds) {
+		ItemAmount *item = SceneObject::Create("ItemAmount")->Add<ItemAmount>();
+		item->Create(kind, ITEM, ITEM, amount, countSeconds, false, NO_TOUCH);
+		AddCard(item, REWARDS, ITEM_BORDER);
+	};
+	diamonds = PlayerData::GetDiamondsForLevel(level);
+	diamondPosition = cards[REWARDS].size();
+	add(ItemAmount::DIAMONDS, diamonds, 1);
+	add(ItemAmount::UNICORN_POWER, PlayerData::GetUnicornsForLevel(level), 0);
+}
+
+void LevelUpScreen::AddBuildings() {
+	std::vector<BuildingType> types;
+	BuildingManager::AddAllCityBuildingTypes(types);
+	BuildingManager::AddAllDungeonBuildingTypes(types);
+	BuildingManager::AddAllOutsideBuildingTypes(types);
+	for(const BuildingType type : types) {
+		const std::shared_ptr<BuildingData> building = BuildingManager::CreateBuildingDataByType(type);
+		building->Init();
+		if(building->minLevel != level)
+			continue;
+		const Handle<ItemBuildingSelect> item = PrefabFactory::Create<ItemBuildingSelect>(PrefabFactory::ITEM_BUILDING_SELECT);
+		item->Create(building.get(), ITEM, ITEM, NO_TOUCH, true);
+		AddCard(item, UNLOCKED, 0);
+		levelUpCommentText.push_back(LocalizationManager::GetText("NEW_BUILDING") + ": " + building->GetBuildingName());
+	}
+}
+
+void LevelUpScreen::AddCard(BaseItem *item, Pool pool, float border) {
+	const Handle<TiledBox> box = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
+	box->Create({"HUD/default_HUD_alpha_box"}, CARD, CARD);
+	box->object->SetParent(contentHolder);
+	item->object->SetParent(box->object);
+	item->object->SetPosition(border, border, -0.1f);
+	const float size = (CARD - 2 * border) / ITEM;
+	item->object->SetScale(size, size, 1);
+	Card card{box->object, item, {scaledWidth / 2 - CARD / 2, -CARD}, {}};
+	card.box->SetPosition(card.place.x, card.place.y, -1);
+	cards[pool].push_back(card);
+}
+
+// --- The layout
+
+// One row, or two if one is too short.
+std::vector<int> LevelUpScreen::CardsPerRow(Pool pool) const {
+	const int total = static_cast<int>(cards[pool].size());
+	const int most = static_cast<int>(scaledWidth / (CARD + SPACE));
+	return total > most ? std::vector{total - total / 2, total / 2} : std::vector{total};
+}
+
+Handle<SceneObject> LevelUpScreen::AddText(const std::string &text, float y, float size) {
+	return Elements::AddText(contentHolder, text, {scaledWidth / 2, y, -0.1f}, {.size = size, .alignment = TextAlignment::CENTER});
+}
+
+void LevelUpScreen::LayOut() {
+	const bool hasNews = !cards[UNLOCKED].empty();
+	float height = HEADLINES + LINE * static_cast<float>(levelUpCommentText.size())
+		+ (CARD + SPACE) * static_cast<float>(CardsPerRow(REWARDS).size() + CardsPerRow(UNLOCKED).size());
+	if(!hasNews)
+		height -= CARD + SPACE + LINE;
+	const float top = scaledHeight / 2 + height / 2;
+	levelUpText = AddText(Fill(LocalizationManager::GetText("LEVEL_REACHED"), "$NUMBER", level), top, 65);
+	levelUpReward = AddText(LocalizationManager::GetText("YOUR_REWARD"), top - 120, 48);
+
+	float y = top - 190, delay = 0;
+	for(const Pool pool : {REWARDS, UNLOCKED}) {
+		size_t next = 0;
+		for(const int count : CardsPerRow(pool)) {
+			y -= count > 0 ? CARD + SPACE : 0;
+			for(int i = 0; i < count; ++i, ++next, delay += CARD_INTERVAL) {
+				const float column = static_cast<float>(i) - static_cast<float>(count) / 2;
+				cards[pool][next].target = {scaledWidth / 2 + (CARD + SPACE) * column + SPACE / 2, y};
+				cards[pool][next].delay = delay;
+			}
+		}
+		y -= 100;
+		if(pool == REWARDS && hasNews) {
+			levelUpUnlock = AddText(LocalizationManager::GetText("NEW_IN_THIS_LEVEL"), y, 48);
+			unlockTextDelay = delay;
+			y -= LINE;
+		}
+	}
+	for(const std::string &comment : levelUpCommentText) {
+		levelUpComment.push_back(AddText(comment, y, 40));
+		y -= LINE;
+	}
+	const Handle<TabToContinue> prompt = PrefabFactory::Create<TabToContinue>(PrefabFactory::TAB_TO_CONTINUE);
+	prompt->Create(4);
+	prompt->object->SetParent(contentHolder);
+	prompt->object->SetPosition(scaledWidth / 2, 64, -5);
+	tabToContinue = prompt->object;
+}
+
+// --- Each frame
+
+void LevelUpScreen::Update(float seconds) {
+	Behaviour::Update(seconds);
+	shownSeconds += seconds;
+	statusValue = std::clamp(statusValue + (closing ? -FADE_SPEED : FADE_SPEED) * seconds, 0.f, 1.f);
+	Fade(seconds);
+	if(closing && statusValue <= 0) {
+		Dispose();
+		return;
+	}
+	for(std::vector<Card> &pool : cards)
+		for(Card &card : pool)
+			MoveCard(card, seconds);
+	if(diamondSpawner)
+		diamondSpawner->object->SetWorldPosition(DiamondPlace());
+}
+
+void LevelUpScreen::Fade(float seconds) {
+	visualBlockingLayer->GetSprite().SetColor({0, 0, 0, VEIL * statusValue});
+	levelUpText->GetText()->SetColor({1, 1, 0, statusValue});
+	levelUpText->GetText()->SetOutlineColor({0, 0, 0, statusValue});
+	levelUpReward->GetText()->SetAlpha(statusValue);
+	if(shownSeconds > unlockTextDelay)
+		unlockStatus = std::min(unlockStatus + seconds, 1.f);
+	if(shownSeconds > unlockTextDelay + 0.5f)
+		commentStatus = std::min(commentStatus + seconds, 1.f);
+	const float left = closing ? statusValue : 1;
+	if(levelUpUnlock)
+		levelUpUnlock->GetText()->SetAlpha(unlockStatus * left);
+	for(const Handle<SceneObject> &comment : levelUpComment)
+		comment->GetText()->SetAlpha(commentStatus * left);
+}
+
+// In a bend: the longer way is done first.
+void LevelUpScreen::MoveCard(Card &card, float seconds) {
+	card.delay -= seconds;
+	if(card.delay > 0)
+		return;
+	const float dx = card.target.x - card.place.x, dy = card.target.y - card.place.y;
+	if(dx == 0 && dy == 0)
+		return;
+	const float ratio = dy == 0 ? 2 : std::abs(dx / dy);
+	const float step = MOVE_SPEED * seconds;
+	const float stepX = ratio < 1 ? step * ratio * ratio : step, stepY = ratio < 1 ? step : step / (ratio * ratio);
+	card.place.x += std::clamp(dx, -stepX, stepX);
+	card.place.y += std::clamp(dy, -stepY, stepY);
+	card.box->SetPosition(card.place.x, card.place.y, -1);
+}
+
+Vector3 LevelUpScreen::DiamondPlace() const {
+	const Vector3 corner = cards[REWARDS][diamondPosition].box->WorldPosition();
+	return {corner.x + CARD / 2 * scale, corner.y + CARD / 2 * scale, corner.z - 1};
+}
+
+// --- Touch
+
+bool LevelUpScreen::OnClick(float x, float y) {
+	for(const std::vector<Card> &pool : cards)
+		for(const Card &card : pool) {
+			const Vector3 corner = card.box->WorldPosition();
+			if(x > corner.x && x < corner.x + CARD * scale && y > corner.y && y < corner.y + CARD * scale) {
+				ExplainCard(*card.item, x, y);
+				return true;
+			}
+		}
+	if(statusValue >= 1 && !closing)
+		FinishLevelUp();
+	return true;
+}
+
+void LevelUpScreen::ExplainCard(BaseItem &item, float x, float y) {
+	GameManager &game = *GameManager::instance;
+	if(const auto *employee = dynamic_cast<ItemEmployeeSelect *>(&item)) {
+		GameEventManager::SendEvent(EventType::GAME_EVENT_START_UPGRADE_EMPLOYEE, employee->employeeData);
+		return;
+	}
+	if(const auto *building = dynamic_cast<ItemBuildingSelect *>(&item)) {
+		game.CreateBuildingCard(building->buildingData.get(), 0, false, false);
+		return;
+	}
+	const auto &amount = static_cast<ItemAmount &>(item);
+	const bool isDiamonds = amount.GetKind() == ItemAmount::DIAMONDS;
+	const std::string headline = isDiamonds ? std::to_string(amount.GetAmount()) + " " + LocalizationManager::GetText("DIAMONDS")
+		: LocalizationManager::GetText("UNICORN_POWER");
+	const char *description = !isDiamonds ? "UNICORN_POWER_DESC"
+		: game.GetPlayerData()->cityLevel < 4 ? "DIAMONDS_SHOP_DESCRIPTION_PRE_LEVEL_4" : "DIAMONDS_SHOP_DESCRIPTION";
+	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)
+		->Create(headline, LocalizationManager::GetText(description), x, y, InfoTouchText::FRONT);
+}
+
+// The level counts from now on; the cards leave while the diamonds spill out.
+void LevelUpScreen::FinishLevelUp() {
+	closing = true;
+	for(std::vector<Card> &pool : cards)
+		for(Card &card : pool)
+			card.target = {scaledWidth / 2 - CARD / 2, -CARD};
+	if(tabToContinue)
+		tabToContinue->Get<TabToContinue>()->Remove();
+	const GameManager &game = *GameManager::instance;
+	game.GetPlayerData()->DoLevelUp();
+	diamondSpawner = PrefabFactory::Create<DiamondSpawn>(PrefabFactory::DIAMOND_SPAWN);
+	diamondSpawner->Create(nullptr, diamonds, 0.66f * scale, 0.1f);
+	diamondSpawner->object->SetWorldPosition(DiamondPlace());
+	game.GetSoundManager()->PlaySFX(SFX::GOLD_GAIN);
+}
