@@ -1,5 +1,6 @@
 #pragma once
 
+#include <memory>
 #include <string>
 
 struct AudioClipData;
@@ -15,7 +16,7 @@ private:
 	friend class AudioSource;
 	std::string path;
 	float seconds = 0;
-	AudioClipData *data = nullptr;
+	std::shared_ptr<AudioClipData> data;
 };
 
 // Plays one clip at a time. How long it plays is counted in game time, so a machine without a sound device behaves the
