@@ -5,28 +5,49 @@
 #include "shell/EventType.h"
 #include "ui/toolkit/StaticOverlayMenu.h"
 
+#include <memory>
 #include <string>
 
 class BuildingData;
 
-// Asks the player one question.
+// What a confirmation asks, and what follows from a yes.
+struct ConfirmQuestion {
+	std::string headline;
+	std::string question;
+	// Over the question, named without "GFX/".
+	std::string image;
+	std::string box;
+	// Without a text the button shows only the price.
+	std::string acceptText;
+	EventType acceptEvent = EventType::NONE;
+	EventPayload acceptObject;
+	int acceptPrice = 0;
+	Currency acceptCurrency = Currency::NONE;
+	// Something is lost: the button is red.
+	bool isNegativeAccept = false;
+	bool showAds = false;
+	// The goods of this building are to be deleted, up to a level.
+	std::shared_ptr<BuildingData> levelSelectBuilding;
+};
+
+// Asks the player one question. All is set before the dialog is created.
 class MenuConfirm : public StaticOverlayMenu {
 public:
-	void SetHeadline(std::string text) { headline = std::move(text); }
-	void SetQuestion(std::string text) { question = std::move(text); }
-	// Over the question, as "HUD/5star".
-	void SetImage(std::string) {}
-	void SetBox(std::string) {}
-	void SetAds(bool) {}
-	void SetAcceptButton(std::string, EventType, EventPayload) {}
-	void SetAcceptButton(EventType, EventPayload, int, Currency) {}
-	void SetAcceptButtonNegative(std::string, EventType, EventPayload) {}
-	void SetLevelSelect(BuildingData *) {}
+	void SetHeadline(std::string text) { question.headline = std::move(text); }
+	void SetQuestion(std::string text) { question.question = std::move(text); }
+	void SetImage(std::string path) { question.image = std::move(path); }
+	void SetBox(std::string box) { question.box = std::move(box); }
+	void SetAds(bool show) { question.showAds = show; }
+	void SetAcceptButton(std::string text, EventType event, EventPayload object);
+	void SetAcceptButton(EventType event, EventPayload object, int price, Currency currency);
+	void SetAcceptButtonNegative(std::string text, EventType event, EventPayload object);
+	void SetLevelSelect(BuildingData *bd);
+	void InitComponents() override;
 
 protected:
+	// It may lie over the settings, whose buttons reach a little further forward.
 	float SinkDistance() const override { return 2; }
 
 private:
-	std::string headline;
-	std::string question;
+	ConfirmQuestion question;
 };

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "shell/EventType.h"
+#include "shell/GameEventReceiver.h"
+#include "ui/toolkit/BaseComponent.h"
+
+#include <memory>
+#include <string>
+
+class BuildingData;
+class DefaultButton;
+
+// Two buttons and a text between them: up to which level a building's goods are deleted.
+class ComponentLevelSelect : public BaseComponent, public GameEventReceiver {
+public:
+	void Create(MenuBaseComponent *p, BuildingData *bd, float w, float s, float sc);
+	float GetHeight() const override { return height; }
+	void Dispose() override;
+	void OnEventReceived(const GameEvent &event) override;
+
+private:
+	Handle<DefaultButton> AddButton(const char *icon, float x, EventType event, float sc);
+	std::string GetTextForBuilding() const;
+
+	std::shared_ptr<BuildingData> buildingData;
+	Handle<SceneObject> textObject;
+	Handle<DefaultButton> lowerButton, higherButton;
+	float height = 0;
+};

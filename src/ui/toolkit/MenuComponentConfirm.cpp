@@ -1,0 +1,164 @@
+#include "ui/toolkit/MenuComponentConfirm.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "shell/GameEventManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/Placeholders.h"
+#include "shell/PrefabFactory.h"
+#include "town/HeroData.h"
+#include "ui/toolkit/ComponentFullButton.h"
+#include "ui/toolkit/ComponentFullGFX.h"
+#include "ui/toolkit/ComponentLevelSelect.h"
+#include "ui/toolkit/ComponentMultilineText.h"
+#include "ui/toolkit/ComponentText.h"
+
+#include <algorithm>
+#include <cmath>
+
+static const TemplateOf<MenuComponentConfirm> TEMPLATE(PrefabFactory::MENU_COMPONENT_CONFIRM);
+
+static constexpr float BUTTON_SIZE = 42, TEXT_SIZE = 32;
+static constexpr Color DARK{0.15f, 0.15f, 0.15f, 1};
+
+// What is done by then. A request for a rating stays open, since the player comes back to it.
+static constexpr EventType CLOSING_EVENTS[] = {EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM,
+	EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID, EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_FREE,
+	EventType::GAME_EVENT_CONFIRM_RESTART_QUEST, EventType::GAME_EVENT_CONFIRM_FINISH_QUEST, EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS,
+	EventType::GAME_EVENT_START_BUY_TREASURESLOT, EventType::GAME_EVENT_FINISH_UPGRADE_EMPLOYEE,
+	EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, EventType::GAME_EVENT_BUY_ROYAL_UPGRADE_CONFIRM,
+	EventType::GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, EventType::GAME_EVENT_CONFIRM_SET_BOSS, EventType::GAME_EVENT_CHANGE_LANGUAGE_CONFIRM,
+	EventType::GAME_EVENT_ACCEPT_RESTORE_BACKUP_SAVEGAME, EventType::GAME_EVENT_ACCEPT_CONNECT_TO_CLOUD,
+	EventType::GAME_EVENT_BUY_OFFER_CONFIRM, EventType::GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM,
+	EventType::GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID, EventType::GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID,
+	EventType::GAME_EVENT_CONFIRM_USE_SUPER_TRADER_IMPROVEMENT, EventType::GAME_EVENT_DELETE_ITEMS_CONFIRM};
+
+// The rows, from the lowest.
+void MenuComponentConfirm::AddComponents() {
+	baseComponentSpacer = spacer;
+	if(question.showAds)
+		AddAdButton();
+	AddButtons();
+	if(question.levelSelectBuilding)
+		AddLevelSelect();
+	AddText(question.question);
+	if(!question.image.empty()) {
+		const Handle<ComponentFullGFX> picture = PrefabFactory::Create<ComponentFullGFX>(PrefabFactory::COMPONENT_FULL_GFX);
+		picture->Create(question.image, RowWidth());
+		AddRow(picture);
+	}
+	const Handle<ComponentText> headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
+	headline->Create(question.headline, BUTTON_SIZE, spacer);
+	headline->ScaleDownTextWidth(RowWidth() - 2 * spacer);
+	AddRow(headline);
+	GameEventManager::instance->Register(this);
+}
+
+ComponentMultilineText *MenuComponentConfirm::AddText(const std::string &text) {
+	const Handle<ComponentMultilineText> row = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
+	const bool isOnLightBox = question.box == MENU_GOBLIN_BOX || question.box == MENU_OFFER_BOX;
+	if(isOnLightBox)
+		row->Create(text, TEXT_SIZE, width, spacer, DARK);
+	else
+		row->Create(text, TEXT_SIZE, width, spacer);
+	AddRow(row);
+	return row;
+}
+
+void MenuComponentConfirm::AddAdButton() {
+	adButton = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+	adButton->Create(this, 1, BUTTON_SIZE, RowWidth(), spacer, scale);
+	adButton->AddButton(EventType::GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD, question.acceptObject, 0,
+		LocalizationManager::GetText("REWARDED_ADS_BUTTON_TEXT"), true, true, Currency::CONDITIONAL_ALWAYS_ENABLED);
+	AddRow(adButton);
+}
+
+void MenuComponentConfirm::AddButtons() {
+	const Handle<ComponentFullButton> buttons = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+	buttons->Create(this, 2, BUTTON_SIZE, RowWidth(), spacer, scale);
+	const bool isFree = question.acceptText.empty() && question.acceptPrice <= 0;
+	if(question.isNegativeAccept)
+		buttons->AddNegativeButton(question.acceptEvent, question.acceptObject, question.acceptText);
+	else if(isFree || !question.acceptText.empty())
+		buttons->AddButton(question.acceptEvent, question.acceptObject,
+			isFree ? LocalizationManager::GetText("FREE_UPPER_CASE") : question.acceptText, true, false);
+	else
+		buttons->AddButton(question.acceptEvent, question.acceptObject, question.acceptPrice, true, true, question.acceptCurrency);
+	buttons->AddButton(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ,
+		LocalizationManager::GetText("ABORT"), false, false);
+	AddRow(buttons);
+}
+
+// --- Up to which level goods are deleted
+
+void MenuComponentConfirm::AddLevelSelect() {
+	visualLevelSelect = question.levelSelectBuilding->deleteBorder;
+	levelSelectSubText = AddText(GetTextForLevelSelect());
+	const Handle<ComponentLevelSelect> selector = PrefabFactory::Create<ComponentLevelSelect>(PrefabFactory::COMPONENT_LEVEL_SELECT);
+	selector->Create(this, question.levelSelectBuilding.get(), RowWidth(), spacer, scale);
+	AddRow(selector);
+}
+
+std::string MenuComponentConfirm::GetTextForLevelSelect() const {
+	const BuildingGroup group = question.levelSelectBuilding->bGroup;
+	const std::string what = group == BuildingGroup::DUNGEON ? "DELETE_DUNGEON_ITEMS" : group == BuildingGroup::MONSTER_FARM ? "DELETE_MONSTER"
+		: "DELETE_ITEMS";
+	return visualLevelSelect <= 0 ? LocalizationManager::GetText(what + "_ALL_LEVELS_DESC")
+		: Fill(LocalizationManager::GetText(what + "_MAX_LEVELS_DESC"), "$NUMBER", visualLevelSelect);
+}
+
+void MenuComponentConfirm::Update(float seconds) {
+	MenuBaseComponent::Update(seconds);
+	if(pleaseWaitButtonState) {
+		pleaseWaitButtonStateTimer += seconds;
+		adButton->SetAlpha(0, 0.8f + 0.2f * std::sin(2 * pleaseWaitButtonStateTimer));
+	}
+	if(!levelSelectSubText || question.levelSelectBuilding->deleteBorder == visualLevelSelect)
+		return;
+	visualLevelSelect = question.levelSelectBuilding->deleteBorder;
+	levelSelectSubText->SetText(GetTextForLevelSelect());
+	UpdateHeight();
+}
+
+// --- Events
+
+void MenuComponentConfirm::Dispose() {
+	MenuBaseComponent::Dispose();
+	GameEventManager::instance->Unregister(this);
+}
+
+void MenuComponentConfirm::CloseDialog() {
+	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ);
+}
+
+void MenuComponentConfirm::SetAdButton(const char *text, Currency condition, bool isWaiting) {
+	pleaseWaitButtonState = isWaiting;
+	pleaseWaitButtonStateTimer = 0;
+	adButton->SetText(0, LocalizationManager::GetText(text));
+	adButton->SetPrice(0, 0, condition);
+}
+
+void MenuComponentConfirm::OnEventReceived(const GameEvent &event) {
+	if(std::ranges::find(CLOSING_EVENTS, event.eventType) != std::end(CLOSING_EVENTS) && event.eventObject == question.acceptObject)
+		CloseDialog();
+	if(!adButton)
+		return;
+	switch(event.eventType) {
+		case EventType::GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD:
+			SetAdButton("AD_PLEASE_WAIT", Currency::CONDITIONAL_ALWAYS_DISABLED, true);
+			break;
+		case EventType::GAME_EVENT_RESET_REQUEST_REWARDED_ENERGY_AD:
+			SetAdButton("REWARDED_ADS_BUTTON_TEXT", Currency::CONDITIONAL_ALWAYS_ENABLED, false);
+			break;
+		case EventType::GAME_EVENT_REQUEST_REWARDED_ENERGY_AD_NOT_AVAILABLE:
+			SetAdButton("AD_NOT_AVAILABLE", Currency::CONDITIONAL_ALWAYS_DISABLED, false);
+			CloseDialog();
+			break;
+		case EventType::GAME_EVENT_FINISH_REQUEST_REWARDED_ENERGY_AD: CloseDialog(); break;
+		default: break;
+	}
+}

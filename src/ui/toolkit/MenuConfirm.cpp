@@ -1,0 +1,43 @@
+#include "ui/toolkit/MenuConfirm.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "engine/Templates.h"
+#include "shell/PrefabFactory.h"
+#include "town/HeroData.h"
+#include "ui/toolkit/MenuComponentConfirm.h"
+
+static const TemplateOf<MenuConfirm> TEMPLATE(PrefabFactory::MENU_CONFIRM_UPGRADE);
+
+static constexpr float INITIAL_HEIGHT = 256;
+
+void MenuConfirm::SetAcceptButton(std::string text, EventType event, EventPayload object) {
+	question.acceptText = std::move(text);
+	question.acceptEvent = event;
+	question.acceptObject = std::move(object);
+}
+
+void MenuConfirm::SetAcceptButton(EventType event, EventPayload object, int price, Currency currency) {
+	SetAcceptButton("", event, std::move(object));
+	question.acceptPrice = price;
+	question.acceptCurrency = currency;
+}
+
+void MenuConfirm::SetAcceptButtonNegative(std::string text, EventType event, EventPayload object) {
+	SetAcceptButton(std::move(text), event, std::move(object));
+	question.isNegativeAccept = true;
+}
+
+void MenuConfirm::SetLevelSelect(BuildingData *bd) {
+	question.levelSelectBuilding = Share(bd);
+}
+
+void MenuConfirm::InitComponents() {
+	StaticOverlayMenu::InitComponents();
+	const Handle<MenuComponentConfirm> section = PrefabFactory::Create<MenuComponentConfirm>(PrefabFactory::MENU_COMPONENT_CONFIRM);
+	section->SetQuestion(question);
+	section->CreateWithBox(this, question.box.empty() ? MenuBaseComponent::MENU_WOODEN_BOX : question.box, INITIAL_HEIGHT);
+	AddComponent(section);
+}
