@@ -16,8 +16,10 @@ public:
 	void ScaleDownTextWidth(float maxWidth);
 	float GetHeight() const override { return height; }
 
-private:
+protected:
 	Handle<SceneObject> headerText;
+
+private:
 	float height = 0;
 	float fontSize = 0;
 };
