@@ -125,6 +125,7 @@ Building *BuildingManager::CreateBuilding(float x, float y, BuildingData *bd, bo
 			dy += correction.dy;
 		}
 	const Handle<Building> building = PrefabFactory::Create<Building>(PrefabFactory::BUILDING);
+	building->object->SetName("Building " + std::to_string(bd->buildingSlotID));
 	bd->building = building;
 	building->buildingData = Share(bd);
 	building->Create(x * TILE + dx, y * TILE + dy, CityMapManager::GetObjectZOrder(y * TILE), instant);

@@ -79,7 +79,8 @@ void ComponentEmployee::AddSlot() {
 	employeeButton->object->SetPosition(0, 0, -0.1f);
 	employeeButton->object->SetScale(1, 1, 1);
 	employeeImageBar = Elements::AddSprite(employeeButton->object, "GFX/HUD/button_employee_168x168", {0, 0, 0});
-	employeeButton->CreateDynamic(employeeImageBar, height, height, scale,
+	// In an empty row the invitation beside the frame can be tapped, too.
+	employeeButton->CreateDynamic(employeeImageBar, employeeData ? height : width, height, scale,
 		menuComponentParent->menuParent->touchBaseZ + (employeeData ? 0.f : 1.f));
 	employeeButton->SetClickEvent(EventType::GAME_EVENT_START_EMPLOYEE_SELECTION, buildingData, slot);
 	employeeButton->AddSwitchableComponent(employeeImageBar);

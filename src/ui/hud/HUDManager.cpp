@@ -152,7 +152,7 @@ void HUDManager::AddUnicornBox() {
 	unicornButton->SetClickEvent(EventType::GAME_EVENT_UNICORN_CHECK_GET_HEROES);
 	unicornButton->AddSwitchableComponent(unicornBox);
 
-	const Elements::TextStyle small{.size = 35, .face = {0.9f, 0.9f, 0.9f, 1}, .scale = 10};
+	const Elements::TextStyle small{.size = SMALL_TEXT, .face = {0.9f, 0.9f, 0.9f, 1}, .scale = 10};
 	unicornImage = Elements::AddSprite(unicornBox, "GFX/HUD/unicorn", {64, 128, -0.2f}, 0.75f);
 	unicornFoodImage = Elements::AddSprite(unicornBox, "GFX/HUD/hud_candy_112", {74, 140, -0.2f}, 0.8f);
 	unicorns.text = Elements::AddText(unicornBox, "", {120, 146, -0.3f}, {.size = 47, .prefab = NUMBERS});
@@ -160,7 +160,7 @@ void HUDManager::AddUnicornBox() {
 	unicornZeroText = Elements::AddText(unicornBox, "0", {58, 101, -0.3f}, small);
 	unicornInviteBar = AddBar(unicornBox, {16, 16, -0.1f}, {"HUD/default_green_bar2", "HUD/default_green_gray_bar2"}, 268, 56);
 	unicornInviteIcon = Elements::AddSprite(unicornBox, "GFX/HUD/people", {48, 46, -0.2f}, 0.5f);
-	unicornInviteText = Elements::AddText(unicornBox, LocalizationManager::GetText("INVITE"), {88, 44, -0.3f}, {.size = 28});
+	unicornInviteText = Elements::AddText(unicornBox, LocalizationManager::GetText("INVITE"), {88, 44, -0.3f}, {.size = INVITE_TEXT});
 	UpdateUnicornBox();
 }
 

@@ -58,6 +58,7 @@ public:
 
 private:
 	static constexpr int MODES = 4;
+	static constexpr float SMALL_TEXT = 35, INVITE_TEXT = 28;
 	enum Group { CITY, HEROES, DIAMONDS, GOLD, UNICORN_BOX, GROUPS };
 	// A text that swells for a moment when its number grows.
 	struct Pulse {

@@ -31,6 +31,7 @@ static constexpr int XP_PARTS = 23;
 static constexpr float XP_BAR_WIDTH = 260;
 static constexpr float WHITE_SIZE = 32;
 static constexpr float SLIDE_SECONDS = 0.15f;
+static constexpr float COOLDOWN_WIDTH = 210;
 static constexpr float BONUS_BAR_WIDTH = 280;
 static constexpr float BONUS_OVERHANG = 16;
 static constexpr float SMALLEST_EARN_BAR = 180;
@@ -207,6 +208,7 @@ void HUDManager::UpdateUnicornBox() {
 void HUDManager::UpdateUnicornCountdown() {
 	const float seconds = GameManager::instance->GetPlayerData()->sendUnicornCooldown;
 	unicornCooldownText->AddText().SetText(LocalizationManager::GetText("PLUS_ONE_IN") + CountdownToString(static_cast<int>(seconds)));
+	Elements::FitText(*unicornCooldownText, SMALL_TEXT, COOLDOWN_WIDTH);
 }
 
 void HUDManager::UpdateInviteBar() {
@@ -233,6 +235,7 @@ void HUDManager::UpdateInviteBar() {
 		unicornFetchStatus = UnicornFetchStatus::FULL;
 	}
 	unicornInviteText->AddText().SetText(text);
+	Elements::FitText(*unicornInviteText, INVITE_TEXT, isAway ? 240 : 180);
 	unicornInviteText->SetPosition(isAway ? 28 : 88, isAway ? 40 : 42, -0.3f);
 	unicornInviteIcon->SetActive(!isAway);
 	unicornInviteBar->object->SetActive(isShown);

@@ -12,6 +12,7 @@
 static const TemplateOf<ComponentFullButton> TEMPLATE(PrefabFactory::COMPONENT_FULL_BUTTON);
 
 static constexpr float TEXT_HEIGHT = 64;
+static constexpr float TEXT_BORDER = 20;
 static constexpr float CURRENCY_SPACER = 8;
 static constexpr float VORLIND_SCALE = 0.4f;
 
@@ -114,9 +115,10 @@ void ComponentFullButton::Add(EventType type, EventPayload payload, int price, c
 }
 
 void ComponentFullButton::Center(const FullButton &entry) const {
-	float iconWidth = 0;
-	if(entry.icon && entry.icon->IsActiveSelf()) {
-		iconWidth = entry.icon->GetSprite().Size().x * entry.icon->Scale().x;
+	const bool hasIcon = entry.icon && entry.icon->IsActiveSelf();
+	const float iconWidth = hasIcon ? entry.icon->GetSprite().Size().x * entry.icon->Scale().x : 0;
+	Elements::FitText(*entry.text, fontSize, widthPerButton - iconWidth - 2 * TEXT_BORDER);
+	if(hasIcon) {
 		entry.icon->SetPosition(CURRENCY_SPACER + widthPerButton / 2 + Elements::TextWidth(*entry.text) / 2, height / 2, -0.1f);
 	}
 	entry.text->SetPosition((widthPerButton - iconWidth) / 2, height / 2, -0.1f);

@@ -41,6 +41,13 @@ SceneObject *Elements::AddText(SceneObject *parent, std::string_view content, Ve
 	return object;
 }
 
+void Elements::FitText(SceneObject &text, float size, float width) {
+	Text &letters = text.AddText();
+	letters.SetFontSize(size);
+	if(const float own = TextWidth(text); own > width)
+		letters.SetFontSize(size * width / own);
+}
+
 float Elements::TextWidth(const SceneObject &text) {
 	return text.GetText()->Width() * TEXT_SCALE;
 }

@@ -28,6 +28,8 @@ namespace Elements {
 	// Scales the picture so that its longer side gets this length.
 	void FitSprite(SceneObject &sprite, float size);
 	SceneObject *AddText(SceneObject *parent, std::string_view content, Vector3 place, const TextStyle &style);
+	// Sets a text in this size, or in a smaller one if it is wider than its place. Languages differ in length.
+	void FitText(SceneObject &text, float size, float width);
 	// Width and height in the units of the widget.
 	float TextWidth(const SceneObject &text);
 	float TextHeight(const SceneObject &text);
