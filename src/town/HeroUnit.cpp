@@ -178,7 +178,7 @@ void HeroUnit::ProlongEmote(float seconds) {
 void HeroUnit::ShowQueuedEmote(float seconds) {
 	if(!heroData->inBuilding)
 		heroData->emoteDuration -= seconds;
-	if(heroData->queuedEmote == Emote::NONE || heroData->enterBuildingTimer > 0 || heroData->leaveBuildingTimer > DOOR_SECONDS / 2)
+	if(heroData->queuedEmote == Emote::NONE || heroData->inBuilding || heroData->leaveBuildingTimer > DOOR_SECONDS / 2)
 		return;
 	heroEmote = PrefabFactory::Create<HeroUnitEmote>(PrefabFactory::HERO_OBJECT_EMOTE);
 	heroEmote->object->SetParent(object);
@@ -272,24 +272,28 @@ void HeroUnit::UpdateNpc(float seconds) {
 	ShowStep(step);
 }
 
+// Places are reached exactly: the way on depends on it. Who turns at a crossing may step on in the same frame.
 template <class T> void HeroUnit::Walk(T &record, float seconds) {
+	const std::shared_ptr<T> walker = Share(&record);
 	const float step = movementSpeed * seconds;
-	const Vector2 target{(record.nextWayPoint.x + 0.5f) * TILE, (record.nextWayPoint.y + 0.5f) * TILE};
-	float x = GetPositionX(), y = GetPositionY();
-	bool isThere = false;
-	const auto approach = [&](float &place, float goal, float change) {
-		isThere = (goal - place) * change <= change * change;
-		place = isThere ? goal : place + change;
-	};
-	switch(direction) {
-		case DOWN: approach(y, target.y, -step); break;
-		case UP: approach(y, target.y, step); break;
-		case RIGHT: approach(x, target.x, step); break;
-		case LEFT: approach(x, target.x, -step); break;
-	}
-	SetPosition(x, y);
-	if(isThere)
+	for(const int heading : {DOWN, UP, RIGHT, LEFT}) {
+		if(direction != heading)
+			continue;
+		const bool isVertical = heading == DOWN || heading == UP;
+		const float sign = heading == UP || heading == RIGHT ? 1 : -1;
+		float x = GetPositionX(), y = GetPositionY();
+		float &place = isVertical ? y : x;
+		const float goal = ((isVertical ? record.nextWayPoint.y : record.nextWayPoint.x) + 0.5f) * TILE;
+		const bool isThere = (goal - place) * sign <= step;
+		place = isThere ? goal : place + sign * step;
+		SetPosition(x, y);
+		if(!isThere)
+			return;
 		GameManager::instance->GetHeroManager()->UpdateWaypoint(&record);
+		// He may have gone home, or in.
+		if(!record.unit || (heroData && heroData->inBuilding))
+			return;
+	}
 }
 
 // --- Coins and hearts
