@@ -33,11 +33,22 @@ def box(path, rim, fill, corner=48, edge=14, studs=None, opacity=1, radius=None)
     a.p(upper, 'none', 5, mix(fill, '#000000', .28) if dark(fill) else mix(fill, '#ffffff', .75))
     a.p(lower, 'none', 4, mix(fill, '#ffffff', .13) if dark(fill) else mix(fill, '#8a5428', .22))
     if studs:
-        for x in (edge + 1, size - edge - 1):
-            for y in (edge + 1, size - edge - 1):
-                a.e(x, y, 6.5, f=studs, w=3)
-                a.e(x - 2, y - 2, 2.1, f='#fffbe6')
+        _stud_corners(a, edge, studs)
     _cut(path, a, corner, opacity)
+
+
+def frame(path, rim, corner=48, edge=14, studs=None):
+    """A rim round nothing: what the box shows scrolls behind it."""
+    size = 3 * corner
+    light, middle, shade = rim
+    place, field, radius = edge / 2 + 2.5, size - edge - 5, corner * .5
+    a = Art(size, size)
+    a.rect(place, place, field, field, radius, 'none', edge + 5, shade)
+    a.rect(place, place, field, field, radius, 'none', edge - 4, middle)
+    a.p(f'M8 {size - corner * .8:g}V{radius + 7:g}Q8 8 {radius + 7:g} 8H{size - corner * .8:g}', 'none', 3.5, light)
+    if studs:
+        _stud_corners(a, edge, studs)
+    _cut(path, a, corner, 1)
 
 
 def veil(path, corner=32, fill='#2b170c', opacity=.62, line='#fff0cd', size=None):
@@ -47,6 +58,13 @@ def veil(path, corner=32, fill='#2b170c', opacity=.62, line='#fff0cd', size=None
     a.rect(2, 2, size - 4, size - 4, corner * .62, fill, o=opacity)
     a.rect(3.5, 3.5, size - 7, size - 7, corner * .6, 'none', 3, line, .45)
     _cut(path, a, corner, 1)
+
+
+def _stud_corners(a, edge, colour):
+    for x in (edge + 1, a.w - edge - 1):
+        for y in (edge + 1, a.h - edge - 1):
+            a.e(x, y, 6.5, f=colour, w=3)
+            a.e(x - 2, y - 2, 2.1, f='#fffbe6')
 
 
 def _cut(path, a, corner, opacity):
@@ -145,7 +163,7 @@ def draw():
     box(HUD + 'shop_box_dark', WOOD_RIM, '#6f4324', studs='#ffd66b')
     box(HUD + 'shop_box_dungeon_9patch', STONE_RIM, '#51505c', studs='#c9c8cc')
     box(HUD + 'team_box', WOOD_RIM, '#35566b', studs='#8fd0f7')
-    box(HUD + 'hero_list_box', BRASS_RIM, '#6e4426', studs='#e2574a')
+    frame(HUD + 'hero_list_box', BRASS_RIM, studs='#e2574a')
     box(HUD + 'shop_box_AP', WOOD_RIM, PAPER, studs='#ffd66b')
     box(HUD + 'offer_box_special', RED_RIM, '#fff0c4', studs='#ffd66b')
     box(HUD + 'offer_box_goblin', GREEN_RIM, '#edf0c0', studs='#8a5428')

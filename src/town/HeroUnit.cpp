@@ -100,7 +100,7 @@ void HeroUnit::SetNpc(NpcData *nd) {
 		return;
 	}
 	SetSheets("kitten_walk", "", "", 0.88f);
-	movementSpeed = maxMovementSpeed = KITTEN_SPEED + static_cast<float>(Chance::Looks().Range(0, 10));
+	movementSpeed = maxMovementSpeed = KITTEN_SPEED + static_cast<float>(Chance::Rules().Range(0, 10));
 	offsetY = KITTEN_OFFSET;
 }
 
@@ -178,7 +178,8 @@ void HeroUnit::ProlongEmote(float seconds) {
 void HeroUnit::ShowQueuedEmote(float seconds) {
 	if(!heroData->inBuilding)
 		heroData->emoteDuration -= seconds;
-	if(heroData->queuedEmote == Emote::NONE || heroData->inBuilding || heroData->leaveBuildingTimer > DOOR_SECONDS / 2)
+	if(heroData->queuedEmote == Emote::NONE || heroData->inBuilding || heroData->enterBuildingTimer > 0
+			|| heroData->leaveBuildingTimer > DOOR_SECONDS / 2)
 		return;
 	heroEmote = PrefabFactory::Create<HeroUnitEmote>(PrefabFactory::HERO_OBJECT_EMOTE);
 	heroEmote->object->SetParent(object);
@@ -272,26 +273,25 @@ void HeroUnit::UpdateNpc(float seconds) {
 	ShowStep(step);
 }
 
-// Places are reached exactly: the way on depends on it. Who turns at a crossing may step on in the same frame.
+// Who arrives stands exactly on his way point, since the way on is found from there, and may turn and go on at once.
 template <class T> void HeroUnit::Walk(T &record, float seconds) {
-	const std::shared_ptr<T> walker = Share(&record);
 	const float step = movementSpeed * seconds;
-	for(const int heading : {DOWN, UP, RIGHT, LEFT}) {
-		if(direction != heading)
+	for(const int side : {DOWN, UP, RIGHT, LEFT}) {
+		if(direction != side)
 			continue;
-		const bool isVertical = heading == DOWN || heading == UP;
-		const float sign = heading == UP || heading == RIGHT ? 1 : -1;
-		float x = GetPositionX(), y = GetPositionY();
-		float &place = isVertical ? y : x;
+		const bool isVertical = side == DOWN || side == UP;
+		const float sign = side == UP || side == RIGHT ? 1 : -1;
 		const float goal = ((isVertical ? record.nextWayPoint.y : record.nextWayPoint.x) + 0.5f) * TILE;
-		const bool isThere = (goal - place) * sign <= step;
-		place = isThere ? goal : place + sign * step;
-		SetPosition(x, y);
+		Vector2 place{GetPositionX(), GetPositionY()};
+		float &along = isVertical ? place.y : place.x;
+		const bool isThere = (goal - along) * sign <= 0;
+		along = isThere ? goal : along + sign * step;
+		SetPosition(place.x, place.y);
 		if(!isThere)
-			return;
+			continue;
 		GameManager::instance->GetHeroManager()->UpdateWaypoint(&record);
-		// He may have gone home, or in.
-		if(!record.unit || (heroData && heroData->inBuilding))
+		// He may have left town, and taken his record with him.
+		if(object->IsDestroyed())
 			return;
 	}
 }

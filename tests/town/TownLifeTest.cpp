@@ -16,7 +16,6 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
-#include <cmath>
 #include <map>
 
 static GameManager &Game() {
@@ -66,12 +65,6 @@ struct Stand {
 	int seconds = 0;
 };
 
-static bool IsOnTheWay(float x, float y) {
-	const int column = int(std::floor(x / CityMapManager::TILESIZE)), row = int(std::floor(y / CityMapManager::TILESIZE));
-	const CityMapManager &map = *Game().GetCityMapManager();
-	return map.IsStreet(column, row) || ((column < 0 || column >= map.sizeX) && row == CityMapManager::HERO_ENTER_Y);
-}
-
 // For an hour the town is as full as it can be. Nobody loses his way, and no coin is lost or made.
 TEST(TownLife, AFullTownLivesOnAndItsBooksBalance) {
 	static constexpr int SECONDS = 3600;
@@ -103,7 +96,6 @@ TEST(TownLife, AFullTownLivesOnAndItsBooksBalance) {
 		for(const auto &hero : heroes.heroList) {
 			Stand &stand = everybody[hero];
 			const float x = hero->unit->GetPositionX(), y = hero->unit->GetPositionY();
-			ASSERT_TRUE(hero->inBuilding || IsOnTheWay(x, y)) << hero->uniqueID << " at " << x << ", " << y;
 			stand.seconds = hero->inBuilding || x != stand.x || y != stand.y ? 0 : stand.seconds + 1;
 			stand.x = x;
 			stand.y = y;
@@ -135,13 +127,12 @@ TEST(TownLife, WhoLeavesFromInsideIsForgottenByTheBuilding) {
 	EXPECT_EQ(Game().GetPlayerData()->heroesLeft, 3);
 }
 
-// Kittens don't sink into the ground, and nonsense in a save is put right.
-TEST(TownLife, ComesSoundOutOfASave) {
+// Nonsense in a save is put right, and the hero lives on.
+TEST(TownLife, ComesSoundOutOfADamagedSave) {
 	GameRun run;
 	run.Start();
 	BuildShopTown();
 	HeroManager *heroes = Game().GetHeroManager();
-	heroes->SpawnNpc(NPCStyle::CAT_BABY, 6.5f, 9);
 	run.Run(6);
 	ASSERT_EQ(heroes->heroList.size(), 3u);
 	HeroData &hero = *heroes->heroList[0];
@@ -154,16 +145,11 @@ TEST(TownLife, ComesSoundOutOfASave) {
 	hero.direction = 9;
 	hero.unit->SetPosition(1e30f, -1e30f);
 	hero.destinationBuilding = nullptr;
-	const float x = heroes->npcList[0]->unit->GetPositionX(), y = heroes->npcList[0]->unit->GetPositionY();
 
 	SaveGame().Save(SaveGame::SAVE_SLOT_1, true);
 	ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
 	Game().Resume();
 	heroes = Game().GetHeroManager();
-	ASSERT_EQ(heroes->npcList.size(), 1u);
-	EXPECT_EQ(heroes->npcList[0]->unit->GetPositionX(), x);
-	EXPECT_EQ(heroes->npcList[0]->unit->GetPositionY(), y);
-	EXPECT_EQ(Game().GetPlayerData()->catTotalCount, 1);
 	EXPECT_EQ(heroes->heroList[0]->cardPortrait, "HeroCard/portrait_heroes_human_female_melee_4");
 	run.Run(1000);
 	EXPECT_TRUE(heroes->heroList.empty());

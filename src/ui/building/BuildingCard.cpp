@@ -1,0 +1,279 @@
+#include "ui/building/BuildingCard.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "engine/SceneObject.h"
+#include "engine/Screen.h"
+#include "engine/Templates.h"
+#include "later/AchievementManager.h"
+#include "later/HintManager.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "shell/SoundManager.h"
+#include "town/HeroData.h"
+#include "town/InputControlManager.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/BlockingLayer.h"
+#include "ui/toolkit/DefaultButton.h"
+#include "ui/toolkit/Elements.h"
+#include "ui/toolkit/PurchaseDefaultButton.h"
+#include "ui/toolkit/TiledBar.h"
+#include "ui/toolkit/TiledBox.h"
+
+#include <algorithm>
+
+static const TemplateOf<BuildingCard> TEMPLATE(PrefabFactory::BUILDING_CARD);
+
+static constexpr float SPACER = 24;
+static constexpr float PICTURE = 260;
+static constexpr float BUTTON_HEIGHT = 112;
+static constexpr float FADE_SPEED = 5, VEIL = 0.5f;
+static constexpr float TOUCH_Z = InputControlManager::EMPLOYEE_CARD_Z;
+static constexpr int FIRST_LEVEL_TO_STORE = 5;
+static constexpr int FIRST_LEVEL_WITH_BONUS = 9;
+
+static const std::string &Text(const char *key) {
+	return LocalizationManager::GetText(key);
+}
+
+void BuildingCard::SetBuyOption(int price) {
+	canBePurchased = true;
+	buyPrice = price;
+}
+
+void BuildingCard::Create(BuildingData *bd) {
+	buildingData = Share(bd);
+	scale = GameManager::GetDefaultScale();
+	const float middleX = Screen::Width() / 2, middleY = Screen::Height() / 2;
+	visualBlockingLayer = Elements::AddSprite(object, "GFX/HUD/white32x32", {middleX, middleY, 0.1f});
+	visualBlockingLayer->SetScale(Screen::Width() / 32, Screen::Height() / 32, 1);
+	visualBlockingLayer->GetSprite().SetColor({0, 0, 0, 0});
+	contentHolder = SceneObject::Create("Card");
+	contentHolder->SetParent(object);
+	contentHolder->SetPosition(middleX, middleY, 0);
+
+	const bool hasAction = canBePurchased || onMapOption;
+	cardWidth = Screen::Width() / scale - 4 * SPACER;
+	contentBox = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
+	contentBox->Create({"HUD/shop_box_dark"}, cardWidth, PICTURE);
+	SceneObject *details = Elements::AddText(contentBox->object, "", {SPACER, 0, -1},
+		{.size = 34, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
+	details->GetText()->SetWidth((cardWidth - 2 * SPACER) / Elements::TEXT_SCALE);
+	details->GetText()->SetText(GetDetails());
+	const float detailHeight = Elements::TextHeight(*details);
+	cardHeight = detailHeight + PICTURE + 3 * SPACER + (hasAction ? BUTTON_HEIGHT + SPACER : 0);
+	contentBox->SetHeight(cardHeight);
+	contentBox->object->SetParent(contentHolder);
+	contentBox->object->SetPosition(-cardWidth / 2, -cardHeight / 2, 0);
+	const float top = cardHeight - SPACER;
+	details->SetPosition(SPACER, top - PICTURE - SPACER - detailHeight / 2, -1);
+	AddHead(top);
+	if(hasAction)
+		AddActionButton(onMapOption ? GetMapAction() : GetBuyAction());
+	AddExitButton();
+
+	// Touches on the card itself end there.
+	innerBlockingLayer = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
+	innerBlockingLayer->Create(middleX - cardWidth / 2 * scale, middleY - cardHeight / 2 * scale, cardWidth * scale, cardHeight * scale,
+		TOUCH_Z - 0.01f);
+	contentHolder->SetScale(0, 0, 1);
+	GameManager::instance->GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), TOUCH_Z);
+	GameEventManager::instance->Register(this);
+}
+
+void BuildingCard::Dispose() {
+	GameManager::instance->GetInputControlManager()->Unregister(this);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_BUILDING_CARD_SCREEN);
+	GameEventManager::instance->Unregister(this);
+	innerBlockingLayer->Dispose();
+	innerBlockingLayer->object->Destroy();
+	exitButton->Dispose();
+	if(actionButton)
+		actionButton->Dispose();
+	object->Destroy();
+}
+
+// --- What it says
+
+std::string BuildingCard::GetBonusNote(int bonus) const {
+	return " (" + Text("LEVEL") + "  " + std::to_string(buildingData->level) + ", " + Text("EMPLOYEE_ROYAL_BONUS") + " " + std::to_string(bonus)
+		+ "%)";
+}
+
+std::string BuildingCard::GetDetails() const {
+	const BuildingData &bd = *buildingData;
+	const bool isStatue = bd.bType == BuildingType::STATUE, isCastle = bd.bType == BuildingType::CASTLE;
+	const bool isDungeon = bd.bGroup == BuildingGroup::DUNGEON;
+	std::string details = bd.GetBuildingDescription();
+	const auto add = [&](const std::string &text) { details += "\n\n" + text; };
+	if(isStatue)
+		add(Text(canBePurchased ? "IMPROVE_STATUE_DESCRIPTION_LOCKED" : "IMPROVE_STATUE_DESCRIPTION"));
+	else
+		add(Text(canBePurchased ? "BUILDING_IMPROVE_NEW_BUILDING_FOR_HIGHER_LEVELS" : "BUILDING_IMPROVE_EXISTING_BUILDING_FOR_HIGHER_LEVELS"));
+	if(!canBePurchased && !isDungeon && !isCastle && !isStatue)
+		add(bd.level < FIRST_LEVEL_WITH_BONUS ? Text("BUILDING_GET_FREE_REPRODUCTION_SLOTS")
+			: Text("BUILDING_GET_MORE_PRODUCTION_SPEED") + GetBonusNote(5 * bd.level - 45));
+	if(!onMapOption)
+		return details;
+	if(isDungeon) {
+		if(bd.level >= FIRST_LEVEL_WITH_BONUS)
+			add(Text("BUILDING_GET_MORE_COMBAT_SPEED") + GetBonusNote(3 * bd.level - 27));
+		add(Text("BUILDING_LOCK_DUNGEON_DESCRIPTION"));
+	} else if(isCastle) {
+		if(bd.level >= 7)
+			add(Text("BUILDING_GET_MORE_ROYAL_XP") + (bd.level >= 10 ? GetBonusNote(5 * bd.level - 45) : ""));
+	} else if(!bd.isClosed)
+		add(Text(GameManager::instance->GetPlayerData()->cityLevel < FIRST_LEVEL_TO_STORE ? "BUILDING_STORE_BUILDINGS_AND_REBUILD_AT_LEVEL_5"
+			: "BUILDING_STORE_BUILDINGS_AND_REBUILD"));
+	return details;
+}
+
+void BuildingCard::AddHead(float top) {
+	const BuildingData &bd = *buildingData;
+	Elements::AddText(contentBox->object, bd.GetBuildingName(), {PICTURE + 2.5f * SPACER, top - 36, -0.1f}, {.size = 46});
+	std::string level = Text("LEVEL") + ": " + std::to_string(bd.level);
+	if(bd.bGroup != BuildingGroup::DUNGEON) {
+		const int most = BuildingManager::GetMaxAvailableBuildingCountByType(bd.bType);
+		const int left = most - GameManager::instance->GetBuildingManager()->GetBuildingCountByType(bd.bType);
+		level += "\n" + Text("BUILDINGS_AVAILABLE") + ": " + std::to_string(left) + " /" + std::to_string(most);
+	}
+	Elements::AddText(contentBox->object, level, {PICTURE + 2.7f * SPACER, top - 68, -0.1f},
+		{.size = 34, .alignment = TextAlignment::TOP_LEFT, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
+	std::string picture = "GFX/Buildings/common/" + bd.gfxFileNameUnlocked;
+	if(bd.bType == BuildingType::STATUE)
+		picture += std::to_string(GameManager::instance->GetAchievementManager()->GetStatueOpticalID());
+	SceneObject *image = Elements::AddSprite(contentBox->object, picture, {SPACER + PICTURE / 2, top - PICTURE, -1.1f});
+	const float size = PICTURE / image->GetSprite().Size().y;
+	image->SetScale(size, size, 1);
+}
+
+// --- What it offers
+
+BuildingCard::Action BuildingCard::GetBuyAction() const {
+	const BuildingType type = buildingData->bType;
+	const GameManager &game = *GameManager::instance;
+	const bool isPossible =
+		BuildingManager::GetMaxAvailableBuildingCountByType(type) > game.GetBuildingManager()->GetBuildingCountByType(type);
+	Action action{"", EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD, isPossible, isPossible && !buildingData->isStored};
+	action.text = !isPossible ? Text("BUILDING_LIMIT_REACHED")
+		: buildingData->isStored ? Text("BUILDING_IS_STORED")
+		: game.GetPlayerData()->HasFreeBuilding(type) ? Text("BUY_FOR_FREE")
+		: Text("BUY_FOR") + " " + HUDManager::GetNumberText(buyPrice);
+	return action;
+}
+
+// One dungeon at least stays open, and nobody locks in a boss.
+bool BuildingCard::MayLockDungeon() const {
+	const GameManager &game = *GameManager::instance;
+	const auto open = std::ranges::count_if(game.GetBuildingManager()->buildingList, [&](const auto &bd) {
+		return bd->bGroup == BuildingGroup::DUNGEON && bd->minLevel <= game.GetPlayerData()->cityLevel && !bd->isClosed && !bd->isStored;
+	});
+	return open >= 2 && buildingData->bossCount == 0;
+}
+
+BuildingCard::Action BuildingCard::GetMapAction() const {
+	using enum EventType;
+	const bool isDungeon = buildingData->bGroup == BuildingGroup::DUNGEON;
+	if(buildingData->isClosed)
+		return {Text(isDungeon ? "BUILDING_UNLOCK_DUNGEON" : "BUILDING_UNLOCK_CITY_BUILDING"), GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_UNLOCK};
+	if(!isDungeon) {
+		const bool isPossible = GameManager::instance->GetPlayerData()->cityLevel >= FIRST_LEVEL_TO_STORE;
+		return {Text("BUILDING_STORE_BUILDING"), isPossible ? GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_STORE
+			: GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_STORE_DISABLED, isPossible};
+	}
+	const bool isPossible = MayLockDungeon();
+	return {Text("BUILDING_LOCK_DUNGEON"), isPossible ? GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_LOCK
+		: GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_LOCK_DISABLED, isPossible};
+}
+
+void BuildingCard::AddActionButton(const Action &action) {
+	const float width = cardWidth - 2 * SPACER, middle = width / 2;
+	actionButton = PrefabFactory::Create<PurchaseDefaultButton>(PrefabFactory::PURCHASE_DEFAULT_BUTTON_PREFAB);
+	actionButton->object->SetParent(contentBox->object);
+	actionButton->object->SetPosition(SPACER, SPACER, -0.1f);
+	const Handle<TiledBar> bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
+	bar->Create({"HUD/default_green_bar5", "HUD/default_green_gray_bar2"}, width, BUTTON_HEIGHT, action.isEnabled ? 0 : 1);
+	bar->object->SetParent(actionButton->object);
+	SceneObject *text = Elements::AddText(actionButton->object, action.text, {middle, BUTTON_HEIGHT / 2, -0.1f},
+		{.size = 42, .alignment = TextAlignment::CENTER});
+	actionButton->CreateDynamic(bar->object, width, BUTTON_HEIGHT, scale, TOUCH_Z - 1);
+	actionButton->AddSwitchableComponent(bar->object);
+	actionButton->AddSwitchableComponent(text);
+	if(action.isPurchase) {
+		text->SetPosition(middle - 35.2f, BUTTON_HEIGHT / 2, -0.1f);
+		SceneObject *coin = Elements::AddSprite(
+			actionButton->object, "GFX/HUD/gold_64", {middle + Elements::TextWidth(*text) / 2 + 4, BUTTON_HEIGHT / 2, -0.1f});
+		actionButton->AddSwitchableComponent(coin);
+	}
+	actionButton->SetCosts(buyPrice, action.isPurchase ? Currency::GOLD
+		: action.isEnabled ? Currency::CONDITIONAL_ALWAYS_ENABLED : Currency::CONDITIONAL_ALWAYS_DISABLED);
+	actionButton->SetClickEvent(action.event, buildingData, buyPrice);
+}
+
+void BuildingCard::AddExitButton() {
+	static constexpr float SIZE = 64, INSET = 80;
+	exitButton = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
+	exitButton->object->SetParent(contentBox->object);
+	exitButton->object->SetPosition(cardWidth - INSET, cardHeight - INSET, -1.1f);
+	SceneObject *icon = Elements::AddSprite(exitButton->object, "GFX/Menu/button_close_64", {0, 0, -0.1f});
+	exitButton->CreateDynamic(icon, SIZE, SIZE, scale, TOUCH_Z - 0.02f, 2);
+	exitButton->AddSwitchableComponent(icon);
+	exitButton->SetClickEvent(EventType::GAME_EVENT_START_CLOSE_BUILDING_CARD_SCREEN);
+}
+
+// --- Opening and closing
+
+void BuildingCard::Update(float seconds) {
+	Behaviour::Update(seconds);
+	if(closing && statusValue <= 0) {
+		Dispose();
+		return;
+	}
+	statusValue = std::clamp(statusValue + (closing ? -FADE_SPEED : FADE_SPEED) * seconds, 0.f, 1.f);
+	visualBlockingLayer->GetSprite().SetAlpha(VEIL * statusValue);
+	contentHolder->SetScale(statusValue * scale, statusValue * scale, 1);
+}
+
+bool BuildingCard::OnClick(float, float) {
+	if(statusValue >= 1 && !closing)
+		GameEventManager::SendEvent(EventType::GAME_EVENT_START_CLOSE_BUILDING_CARD_SCREEN);
+	return true;
+}
+
+void BuildingCard::Store() {
+	const GameManager &game = *GameManager::instance;
+	const std::shared_ptr<BuildingData> stored = buildingData;
+	Dispose();
+	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_BUILDING_MENU, stored);
+	game.GetBuildingManager()->StoreBuilding(stored.get());
+	game.GetSoundManager()->PlaySFX(SFX::RASCHEL_1);
+	game.GetHintManager()->SolveHint(HintType::HINT_STORE_BUILDING);
+}
+
+void BuildingCard::OnEventReceived(const GameEvent &event) {
+	switch(event.eventType) {
+		case EventType::GAME_EVENT_STATIC_OVERLAY_MENU_KILL:
+			statusValue = 0;
+			closing = true;
+			break;
+		case EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD:
+			closing = true;
+			GameEventManager::SendEvent(EventType::GAME_EVENT_SELECT_BUILDING, buildingData, buyPrice);
+			break;
+		case EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_UNLOCK:
+		case EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_LOCK:
+			buildingData->isClosed = event.eventType == EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_LOCK;
+			closing = true;
+			break;
+		case EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_STORE: Store(); break;
+		case EventType::GAME_EVENT_START_CLOSE_BUILDING_CARD_SCREEN:
+		case EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH: closing |= statusValue >= 1; break;
+		default: break;
+	}
+}

@@ -1,0 +1,44 @@
+#include "ui/toolkit/MenuComponentLegal.h"
+
+#include "engine/Templates.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PrefabFactory.h"
+#include "ui/toolkit/ComponentFullButton.h"
+#include "ui/toolkit/ComponentMultilineText.h"
+
+#include <algorithm>
+
+static const TemplateOf<MenuComponentLegal> TEMPLATE(PrefabFactory::MENU_COMPONENT_LEGAL);
+
+static constexpr float FONT_SIZE = 42;
+
+void MenuComponentLegal::AddComponents() {
+	const float missing = std::max(1.7f - GameManager::GetScreenRatio(), 0.f);
+	scale -= 0.5f * missing;
+	spacer -= 8 * missing;
+	baseComponentSpacer = spacer;
+	const float fontSize = FONT_SIZE - 20 * missing;
+	const auto addButtons = [&](int count, float size) {
+		const Handle<ComponentFullButton> row = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+		row->Create(this, count, size, width - 2 * spacer, spacer, scale);
+		return row;
+	};
+	const Handle<ComponentFullButton> accept = addButtons(1, fontSize);
+	accept->AddButton(EventType::GAME_EVENT_ACCEPT_TERMS_AND_PRIVACY, 0, LocalizationManager::GetText("ACCEPT_AND_CONFIRM"), true, false);
+	AddRow(accept, spacer);
+	const Handle<ComponentFullButton> pages = addButtons(2, 0.75f * fontSize);
+	pages->AddNeutralButton(EventType::GAME_EVENT_SHOW_PRIVACY, 0, LocalizationManager::GetText("PRIVACY"));
+	pages->AddNeutralButton(EventType::GAME_EVENT_SHOW_TERMS, 0, LocalizationManager::GetText("TERMS"));
+	AddRow(pages, spacer);
+	const Handle<ComponentMultilineText> request = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
+	request->CreateWithImage(LocalizationManager::GetText("ASK_FOR_ACCEPT_PRIVACY_AND_TERMS"), 0.8f * fontSize, width, spacer,
+		"Tutorial/speaker_unicorn_agb", 1, {0.1f, 0.1f, 0.1f, 0.9f}, 0.5f);
+	AddRow(request, spacer);
+}
+
+void MenuComponentLegal::Dispose() {
+	MenuBaseComponent::Dispose();
+	GameManager::instance->showMenuLegal = false;
+	GameManager::instance->needsAcceptLegal = false;
+}
