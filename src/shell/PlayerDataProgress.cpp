@@ -282,7 +282,7 @@ void PlayerData::RemoveHero(HeroData *hd) {
 	--heroCount;
 	const int slot = heroesLeft % MAX_HERO_GOLD_HISTORY_TRACKING_SIZE;
 	heroMaxGold[slot] = hd->goldMax;
-	heroGoldSpent[slot] = hd->goldMax - hd->gold;
+	heroGoldSpent[slot] = std::max(hd->goldMax - hd->gold, 0);
 	++heroesLeft;
 	if(game.GetHUDManager())
 		game.GetHUDManager()->UpdateHeroes();

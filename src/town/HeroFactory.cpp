@@ -39,6 +39,21 @@ static constexpr struct {
 	int gold, healthPotions, healthPotionsMax;
 } FIRST_HEROES[] = {{150, 1, 3}, {100, 1, 2}, {100, 0, 2}, {150, 0, 3}, {100, 1, 3}, {150, 1, 3}};
 
+static int KindOf(const HeroData &hero) {
+	return static_cast<int>(std::ranges::find_if(KINDS, [&](const auto &known) {
+		return known.gender == hero.heroGender && known.heroClass == hero.heroClass;
+	}) - KINDS);
+}
+
+void HeroFactory::ApplyKind(HeroData &hero) {
+	const auto &kind = KINDS[KindOf(hero)];
+	const std::string portrait = kind.portrait + std::to_string(hero.visualVariation + 1);
+	hero.heroRace = kind.race;
+	hero.miniPortrait = "HeroShopPortraits/portrait_shop_heroes_" + portrait;
+	hero.cardPortrait = "HeroCard/portrait_heroes_" + portrait;
+	hero.cardBackgroundColor = kind.color;
+}
+
 static int Roll(int low, int high) {
 	return Chance::Rules().Range(low, high);
 }
@@ -216,14 +231,8 @@ std::shared_ptr<HeroData> HeroFactory::CreateHero() {
 	hero->heroGender = static_cast<HeroGender>(Roll(0, 2));
 	hero->heroClass = static_cast<HeroClass>(Roll(0, 3));
 	hero->uniqueID = heroes.currentUniqueIDCount++;
-	const auto kind = std::ranges::find_if(
-		KINDS, [&](const auto &known) { return known.gender == hero->heroGender && known.heroClass == hero->heroClass; });
-	hero->heroRace = kind->race;
-	hero->visualVariation = GetVisualFromPool(static_cast<int>(kind - KINDS));
-	const std::string portrait = kind->portrait + std::to_string(hero->visualVariation + 1);
-	hero->miniPortrait = "HeroShopPortraits/portrait_shop_heroes_" + portrait;
-	hero->cardPortrait = "HeroCard/portrait_heroes_" + portrait;
-	hero->cardBackgroundColor = kind->color;
+	hero->visualVariation = GetVisualFromPool(KindOf(*hero));
+	ApplyKind(*hero);
 
 	hero->isSuperHero = RollSuperHero();
 	RollLevelAndGold(*hero);

@@ -12,6 +12,8 @@ class HeroData;
 class HeroFactory {
 public:
 	std::shared_ptr<HeroData> CreateHero();
+	// Race, portraits and colour, which follow from gender, class and face.
+	static void ApplyKind(HeroData &hero);
 
 private:
 	int GetVisualFromPool(int pool);

@@ -385,11 +385,46 @@ void HeroManager::PrepareSaveGame() {
 		KeepPosition(*npc);
 }
 
+template <class T> static T Within(T value, int highest) {
+	return static_cast<T>(std::clamp(static_cast<int>(value), 0, highest));
+}
+
+// A damaged save may hold anything. Whoever it puts out of the world stands at its edge.
+template <class T> static void RepairWalker(T &walker) {
+	const CityMapManager &map = *GameManager::instance->GetCityMapManager();
+	const float width = static_cast<float>(map.sizeX + 1), height = static_cast<float>(map.sizeY);
+	const auto keep = [&](float &x, float &y, float unit) {
+		x = std::clamp(x, -2 * unit, width * unit);
+		y = std::clamp(y, 0.f, height * unit);
+	};
+	keep(walker.positionX, walker.positionY, TILE);
+	for(Vector2 *place : {&walker.nextWayPoint, &walker.preDestinationPosition, &walker.destinationPosition})
+		keep(place->x, place->y, 1);
+	walker.direction = std::clamp<int>(walker.direction, HeroUnit::DOWN, HeroUnit::LEFT);
+}
+
+static void Repair(HeroData &hero) {
+	static constexpr int LAST_FACE = 3, MOST_WISHES = 99;
+	hero.heroGender = Within(hero.heroGender, static_cast<int>(HeroGender::FEMALE));
+	hero.heroClass = Within(hero.heroClass, static_cast<int>(HeroClass::MAGE));
+	hero.visualVariation = Within(hero.visualVariation, LAST_FACE);
+	HeroFactory::ApplyKind(hero);
+	hero.gold = std::max(hero.gold, 0);
+	for(int &count : hero.needCount)
+		count = std::clamp(count, -MOST_WISHES, MOST_WISHES);
+	for(int &fails : hero.needFails)
+		fails = Within(fails, MOST_WISHES);
+	RepairWalker(hero);
+}
+
 void HeroManager::PostLoadGame() {
 	const BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
-	std::erase(heroList, nullptr);
-	std::erase(spawningQueue, nullptr);
-	std::erase(npcList, nullptr);
+	std::erase_if(npcList, [](const auto &npc) { return npc->npcStyle != NPCStyle::CAT_BABY && npc->npcStyle != NPCStyle::THIEF; });
+	for(const auto *heroes : {&heroList, &spawningQueue})
+		for(const std::shared_ptr<HeroData> &hero : *heroes)
+			Repair(*hero);
+	for(const std::shared_ptr<NpcData> &npc : npcList)
+		RepairWalker(*npc);
 	for(const std::shared_ptr<HeroData> &hero : heroList) {
 		CreateHero(hero->positionX, hero->positionY, hero.get(), hero->direction);
 		hero->destinationBuilding = buildings.FindBuildingByID(hero->destinationBuildingUniqueID);

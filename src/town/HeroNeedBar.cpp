@@ -21,7 +21,8 @@ static const TemplateOf<HeroNeedBar> TEMPLATE(PrefabFactory::HERO_NEED_BAR);
 
 static constexpr int SLOTS = 5;
 static constexpr int MANY = 3;
-static constexpr Color GREEN{0.8f, 1, 0.8f, 1}, AMBER{1, 0.9f, 0.5f, 1}, RED{1, 0.25f, 0.25f, 1}, EMPTY{0.5f, 0.5f, 0.5f, 1};
+static constexpr Color GREEN{0.8f, 1, 0.8f, 1}, PALE_GREEN{0.9f, 1, 0.9f, 1}, AMBER{1, 0.9f, 0.5f, 1};
+static constexpr Color RED{1, 0.25f, 0.25f, 1}, EMPTY{0.5f, 0.5f, 0.5f, 1};
 
 // How one need is shown.
 struct NeedIcon {
@@ -124,7 +125,7 @@ void HeroNeedBar::CreateNeedBar(HeroData *hd, float itemSize, float spacer) {
 		const int fails = hd->Fails(need);
 		const bool isGivenUp = fails >= failLimit;
 		const bool isWeak = !isGivenUp && (hd->GetNeed(need) < hd->motivationCut || fails >= 1);
-		background->GetSprite().SetColor(isGivenUp ? RED : isWeak ? AMBER : GREEN);
+		background->GetSprite().SetColor(isGivenUp ? RED : isWeak ? AMBER : need == HeroNeed::MONSTER ? PALE_GREEN : GREEN);
 
 		const NeedIcon icon = GetIcon(*hd, need);
 		const float middle = x + itemSize / 2;

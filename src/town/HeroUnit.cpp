@@ -100,7 +100,7 @@ void HeroUnit::SetNpc(NpcData *nd) {
 		return;
 	}
 	SetSheets("kitten_walk", "", "", 0.88f);
-	movementSpeed = maxMovementSpeed = KITTEN_SPEED + static_cast<float>(Chance::Looks().Range(0, 10));
+	movementSpeed = maxMovementSpeed = KITTEN_SPEED + static_cast<float>(Chance::Rules().Range(0, 10));
 	offsetY = KITTEN_OFFSET;
 }
 
@@ -178,7 +178,8 @@ void HeroUnit::ProlongEmote(float seconds) {
 void HeroUnit::ShowQueuedEmote(float seconds) {
 	if(!heroData->inBuilding)
 		heroData->emoteDuration -= seconds;
-	if(heroData->queuedEmote == Emote::NONE || heroData->enterBuildingTimer > 0 || heroData->leaveBuildingTimer > DOOR_SECONDS / 2)
+	if(heroData->queuedEmote == Emote::NONE || heroData->inBuilding || heroData->enterBuildingTimer > 0
+			|| heroData->leaveBuildingTimer > DOOR_SECONDS / 2)
 		return;
 	heroEmote = PrefabFactory::Create<HeroUnitEmote>(PrefabFactory::HERO_OBJECT_EMOTE);
 	heroEmote->object->SetParent(object);
@@ -272,24 +273,27 @@ void HeroUnit::UpdateNpc(float seconds) {
 	ShowStep(step);
 }
 
+// Who arrives stands exactly on his way point, since the way on is found from there, and may turn and go on at once.
 template <class T> void HeroUnit::Walk(T &record, float seconds) {
 	const float step = movementSpeed * seconds;
-	const Vector2 target{(record.nextWayPoint.x + 0.5f) * TILE, (record.nextWayPoint.y + 0.5f) * TILE};
-	float x = GetPositionX(), y = GetPositionY();
-	bool isThere = false;
-	const auto approach = [&](float &place, float goal, float change) {
-		isThere = (goal - place) * change <= change * change;
-		place = isThere ? goal : place + change;
-	};
-	switch(direction) {
-		case DOWN: approach(y, target.y, -step); break;
-		case UP: approach(y, target.y, step); break;
-		case RIGHT: approach(x, target.x, step); break;
-		case LEFT: approach(x, target.x, -step); break;
-	}
-	SetPosition(x, y);
-	if(isThere)
+	for(const int side : {DOWN, UP, RIGHT, LEFT}) {
+		if(direction != side)
+			continue;
+		const bool isVertical = side == DOWN || side == UP;
+		const float sign = side == UP || side == RIGHT ? 1 : -1;
+		const float goal = ((isVertical ? record.nextWayPoint.y : record.nextWayPoint.x) + 0.5f) * TILE;
+		Vector2 place{GetPositionX(), GetPositionY()};
+		float &along = isVertical ? place.y : place.x;
+		const bool isThere = (goal - along) * sign <= 0;
+		along = isThere ? goal : along + sign * step;
+		SetPosition(place.x, place.y);
+		if(!isThere)
+			continue;
 		GameManager::instance->GetHeroManager()->UpdateWaypoint(&record);
+		// He may have left town, and taken his record with him.
+		if(object->IsDestroyed())
+			return;
+	}
 }
 
 // --- Coins and hearts

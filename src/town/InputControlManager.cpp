@@ -111,8 +111,10 @@ static bool IsSilent() {
 
 void InputControlManager::Update(float seconds) {
 	Behaviour::Update(seconds);
-	if(IsSilent())
+	if(IsSilent()) {
+		ForgetPress();
 		return;
+	}
 
 	FollowObjects();
 	const std::vector<Touch> &touches = Input::Get().Touches();
@@ -122,6 +124,15 @@ void InputControlManager::Update(float seconds) {
 		HandleTouch(touches[0], seconds);
 	else if(touches.size() == 2)
 		HandlePinch(touches[0], touches[1], seconds);
+}
+
+// A release that nobody hears of must not leave the button down.
+void InputControlManager::ForgetPress() {
+	mousePressed = stillValidForMouseClick = stillValidForTouchClick = false;
+}
+
+void InputControlManager::OnFocus(bool) {
+	ForgetPress();
 }
 
 // A rectangle whose object is gone stays where it was.

@@ -50,6 +50,7 @@ public:
 	void SetOffsetY(InputControlElement *element, float offsetY);
 
 	void Update(float seconds) override;
+	void OnFocus(bool focused) override;
 	FrameStage Stage() const override { return FrameStage::TOUCH; }
 
 private:
@@ -71,6 +72,7 @@ private:
 	InputListener *Find(const InputControlElement *element);
 	template <class Call> bool Search(Call call, bool anywhere = false);
 	void FollowObjects();
+	void ForgetPress();
 	void HandleMouse(float seconds);
 	void HandleTouch(const Touch &touch, float seconds);
 	void HandlePinch(const Touch &first, const Touch &second, float seconds);
