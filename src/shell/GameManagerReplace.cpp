@@ -38,7 +38,6 @@ void GameManager::ReleaseGame() {
 
 void GameManager::ShowLoadedGame() {
 	AddHUDManager();
-	hudManager->visualXPBar = hudManager->visualXPNumber = playerData->totalCityXPLong;
 	hudManager->UpdateUnicornBox();
 	cityMapManager->UpdateRecruiter();
 	CreateMenuEmployees();

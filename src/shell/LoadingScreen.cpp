@@ -7,7 +7,6 @@
 #include "engine/Templates.h"
 #include "engine/Text.h"
 #include "platform/ChannelGlue.h"
-#include "platform/SystemLanguage.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
@@ -67,8 +66,9 @@ void LoadingScreen::CreateSplash() {
 	if(above <= -600)
 		return;
 
-	const bool isSimplified = SystemLanguage() == LocalizationManager::CHINESE_SIMPLIFIED;
-	const char *logo = !GameManager::CHINESE_VERSION ? "GFX/Loading/Logo_splash"
+	// The logo is in the player's language.
+	const bool isSimplified = LocalizationManager::CurrentLanguageID() == LocalizationManager::CHINESE_SIMPLIFIED;
+	const char *logo = !LocalizationManager::IsChinese() ? "GFX/Loading/Logo_splash"
 		: isSimplified ? "GFX/Loading/Logo_splash_zh_simplified" : "GFX/Loading/Logo_splash_zh_traditional";
 	const float logoScale = fit * (above >= -100 ? 1 : std::max(above / 2000 + 1, 0.5f));
 	Add(logo, scaledWidth / 2, scaledHeight, 0.1f, logoScale, logoScale);

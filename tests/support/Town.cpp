@@ -7,6 +7,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
+#include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "town/CityMapManager.h"
@@ -106,4 +107,5 @@ void BuildFullTown() {
 						Stock(*dungeon, *maker, static_cast<int>(dungeon->inventoryList.size()));
 	}
 	InviteHeroes(player.GetMaxHeroCount() - Game().GetHeroManager()->GetHeroCount());
+	GameEventManager::SendEvent(EventType::GAME_EVENT_LEVEL_UP);
 }

@@ -39,7 +39,7 @@ const Driver::Command Driver::COMMANDS[] = {
 	{"tap-object", "NAME", Command::PLAYING, &Driver::TapObject},
 	{"expect-text", "TEXT", Command::PLAYING, &Driver::ExpectText},
 	{"expect-no-text", "TEXT", Command::PLAYING, &Driver::ExpectNoText},
-	{"expect", "PATH VALUE", Command::PLAYING, &Driver::Expect},
+	{"expect", "PATH VALUE|>NUMBER", Command::PLAYING, &Driver::Expect},
 	{"screenshot", "FILE", Command::PLAYING, &Driver::Screenshot},
 	{"tree", "[FILE]", Command::PLAYING, &Driver::Tree},
 	{"state", "[FILE]", Command::PLAYING, &Driver::State},

@@ -50,6 +50,11 @@ void Driver::Expect(const Words &words) {
 			throw ScriptError("the state has no " + words[1] + " (at \"" + step + "\")");
 		value = next;
 	}
+	if(const std::string &wanted = words[2]; value->is_number() && wanted.starts_with('>')) {
+		if(value->get<double>() <= NumberOf(wanted.substr(1)))
+			throw ScriptError(words[1] + " is " + value->dump() + ", not " + wanted);
+		return;
+	}
 	const std::string text = value->is_string() ? value->get<std::string>() : value->dump();
 	if(text != words[2])
 		throw ScriptError(words[1] + " is " + text + ", not " + words[2]);

@@ -5,15 +5,17 @@
 #include <iostream>
 
 static int ShowUsage() {
-	std::cerr << "keepvale-drive [--data FOLDER] [SCRIPT or -]\n";
+	std::cerr << "keepvale-drive [--data FOLDER] [--screen WIDTHxHEIGHT] [SCRIPT or -]\n";
 	return 2;
 }
 
 // Does line by line what the script says. The first failure ends the run and names its line.
-static int Play(std::istream &script, const std::string &name, const std::string &dataFolder) {
+static int Play(std::istream &script, const std::string &name, const std::string &dataFolder, const std::string &screen) {
 	int number = 0;
 	try {
 		Driver driver(dataFolder);
+		if(!screen.empty())
+			driver.Do({"screen", screen.substr(0, screen.find('x')), screen.substr(screen.find('x') + 1)});
 		for(std::string line; std::getline(script, line);) {
 			++number;
 			if(const std::vector<std::string> words = WordsOf(line); !words.empty())
@@ -28,12 +30,14 @@ static int Play(std::istream &script, const std::string &name, const std::string
 }
 
 int main(int count, char **arguments) {
-	std::string dataFolder, file = "-";
+	std::string dataFolder, screen, file = "-";
 	bool hasFile = false;
 	for(int i = 1; i < count; ++i) {
 		const std::string argument = arguments[i];
 		if(argument == "--data" && i + 1 < count)
 			dataFolder = arguments[++i];
+		else if(argument == "--screen" && i + 1 < count)
+			screen = arguments[++i];
 		else if(!hasFile && (argument == "-" || !argument.starts_with("-"))) {
 			file = argument;
 			hasFile = true;
@@ -42,11 +46,11 @@ int main(int count, char **arguments) {
 			return ShowUsage();
 	}
 	if(file == "-")
-		return Play(std::cin, "-", dataFolder);
+		return Play(std::cin, "-", dataFolder, screen);
 	std::ifstream script(file);
 	if(!script) {
 		std::cerr << "can't read " << file << std::endl;
 		return 1;
 	}
-	return Play(script, file, dataFolder);
+	return Play(script, file, dataFolder, screen);
 }

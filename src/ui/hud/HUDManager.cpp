@@ -49,6 +49,8 @@ void HUDManager::Create() {
 	GameManager &game = *GameManager::instance;
 	const PlayerData &player = *game.GetPlayerData();
 	visualLevel = player.cityLevel;
+	visualXPBar = player.cityLevelXPLong;
+	visualXPNumber = player.totalCityXPLong;
 	visualGold = player.gold;
 	visualDiamonds = player.diamonds;
 
