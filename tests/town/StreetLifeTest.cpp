@@ -1,8 +1,7 @@
-#include "buildings/BuildingData.h"
-#include "buildings/BuildingManager.h"
 #include "engine/SceneObject.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
+#include "shell/SaveGame.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
 #include "town/CityMapManager.h"
@@ -14,8 +13,6 @@
 #include "ui/toolkit/GoldFX.h"
 
 #include <gtest/gtest.h>
-
-#include <cmath>
 
 // Heroes, kittens and the thief on the streets of a running game.
 class StreetLife : public testing::Test {
@@ -53,7 +50,6 @@ protected:
 	GameRun run;
 };
 
-// Kittens are drawn below their place, which must not take them off the street when a game is loaded again and again.
 TEST_F(StreetLife, NobodyWalksThroughHouses) {
 	BuildFullTown();
 	// A town without any experience is not saved.
@@ -66,12 +62,22 @@ TEST_F(StreetLife, NobodyWalksThroughHouses) {
 			run.Frame();
 			ExpectAllOnStreets();
 		}
-		EXPECT_EQ(Player().catTotalCount, 3);
 		run.Quit();
 		run.Start("", "en");
+		EXPECT_EQ(Player().catTotalCount, 3);
 	}
 	EXPECT_EQ(Player().heroCount, Heroes().GetHeroCount());
 	EXPECT_GT(Player().heroesLeft, 0) << "heroes find the way out, too";
+}
+
+// They are drawn a little below their place.
+TEST_F(StreetLife, KittensKeepTheirPlaceInASave) {
+	Heroes().SpawnNpc(NPCStyle::CAT_BABY, 8.5f, 9);
+	run.Run(1);
+	const float height = Heroes().npcList.front()->unit->GetPositionY();
+	SaveGame().Save(SaveGame::SAVE_SLOT_1);
+	ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
+	EXPECT_EQ(Heroes().npcList.front()->unit->GetPositionY(), height);
 }
 
 TEST_F(StreetLife, SlowedHeroWalksAtHisOldPaceAgain) {
