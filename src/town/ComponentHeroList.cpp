@@ -54,7 +54,7 @@ void ComponentHeroList::Create(const HeroData *focus, float w, float sc) {
 		const Handle<TiledBar> highlight = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 		highlight->Create({"HUD/default_blue_bar"}, width + 8, ROW + 8);
 		highlight->object->SetParent(row);
-		highlight->object->SetPosition(-4, -4, 0.1f);
+		highlight->object->SetPosition(-4, -4, 0.04f);
 		scrollOffsetY = -y;
 	}
 	centerUsedHeight = GAP + static_cast<float>(elementList.size()) * STEP;

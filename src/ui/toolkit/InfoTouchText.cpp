@@ -22,10 +22,11 @@ static constexpr float GAP = 16;
 static constexpr float SLIM_SCREEN = 1.7f;
 
 void InfoTouchText::ShowNotice(const std::string &headline, float x, float y, float seconds) {
-	if(Handle<InfoTouchText> notice = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)) {
-		notice->Create(headline, "", x, y, FRONT);
+	const Handle<InfoTouchText> notice = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT);
+	notice->Create(headline, "", x, y, FRONT);
+	// It may have been one too many.
+	if(notice)
 		notice->SetAutoTimeout(seconds);
-	}
 }
 
 // Lays a text out from its lower left corner and gives its size as it is drawn.
