@@ -12,7 +12,6 @@
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
 #include "town/HeroData.h"
-#include "ui/building/AttackFX.h"
 #include "ui/building/Grid.h"
 #include "ui/building/ItemCustomer.h"
 #include "ui/toolkit/BaseMenu.h"
@@ -22,7 +21,6 @@
 
 static const TemplateOf<MenuComponentCustomerList> TEMPLATE(PrefabFactory::MENU_COMPONENT_CUSTOMER_LIST);
 
-static constexpr float ITEM_SIZE = 140;
 static constexpr float HEADER_FONT_SIZE = 35;
 // With so many slots the player knows how it is done.
 static constexpr int FULL_DUNGEON = 3;
@@ -39,18 +37,6 @@ void MenuComponentCustomerList::AddComponents() {
 	GameEventManager::instance->Register(this);
 }
 
-void MenuComponentCustomerList::CreateGrid() {
-	const bool isDungeon = buildingData->bGroup == BuildingGroup::DUNGEON;
-	const float itemSize = Grid::TileSize(ITEM_SIZE);
-	SetVariation(isDungeon);
-	itemListComponent->Create(this, width - 2 * SPACER, itemSize, itemSize, spacer, buildingData->customerSlotsSize, scale,
-		{"shop_square_item_128", "shop_square_item_dungeon_128"}, isDungeon);
-	if(buildingData->customerSlotsSize < buildingData->customerSlotsSizeMax) {
-		const SlotOffer offer = NextSlot();
-		itemListComponent->AddAdditionalItemSlot(EventType::GAME_EVENT_ADD_CUSTOMER_SLOT, offer.level, offer.price, offer.ap);
-	}
-}
-
 void MenuComponentCustomerList::UpdateComponents() {
 	MenuBaseComponent::UpdateComponents();
 	itemListComponent->RemoveAllSlots();
@@ -61,13 +47,27 @@ void MenuComponentCustomerList::UpdateComponents() {
 	UpdateBasePositions();
 }
 
-// What the next slot asks for and brings. A voucher makes it free; the experience follows the list price all the same.
-MenuComponentCustomerList::SlotOffer MenuComponentCustomerList::NextSlot() const {
-	const size_t next = static_cast<size_t>(buildingData->customerSlotsSize);
-	const int price = buildingData->customerSlotsAvailablePriceLookUp[next];
-	const bool isFree = GameManager::instance->GetPlayerData()->HasFreeCustomerSlot(buildingData->bType);
-	return {buildingData->customerSlotsAvailableLevelLookUp[next], isFree ? 0 : price,
-		static_cast<int>(buildingData->goldToPlayerXPMultiplier * static_cast<float>(price))};
+MenuComponentSlots::Slots MenuComponentCustomerList::GetSlots() const {
+	BuildingData &bd = *buildingData;
+	return {bd.customerSlotsSize, bd.customerSlotsSizeMax, bd.customerSlotsAvailableLevelLookUp, bd.customerSlotsAvailablePriceLookUp,
+		GameManager::instance->GetPlayerData()->HasFreeCustomerSlot(bd.bType), EventType::GAME_EVENT_ADD_CUSTOMER_SLOT};
+}
+
+void MenuComponentCustomerList::RemoveVoucher() {
+	GameManager::instance->GetPlayerData()->RemoveFreeCustomerSlot(buildingData->bType, 1);
+}
+
+void MenuComponentCustomerList::SlotAdded() {
+	const GameManager &game = *GameManager::instance;
+	headerText->SetText(HeaderText());
+	if(IsDungeon() && buildingData->customerSlotsSize == FULL_DUNGEON)
+		game.GetHintManager()->SolveHint(HintType::HINT_FULL_DUNGEON);
+	if(buildingData->bType != BuildingType::TAVERN)
+		return;
+	if(buildingData->customerSlotsSize == FULL_TAVERN)
+		game.GetHintManager()->SolveHint(HintType::HINT_FULL_TAVERN);
+	game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_TAVERN_CUSTOMER_SLOT);
+	game.GetTutorialManager()->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT);
 }
 
 std::string MenuComponentCustomerList::HeaderText() const {
@@ -96,41 +96,6 @@ void MenuComponentCustomerList::UpdateCustomerList() {
 	}
 }
 
-void MenuComponentCustomerList::BuyCustomerSlot() {
-	BuildingData &bd = *buildingData;
-	// The news may come after the last slot was sold.
-	if(bd.customerSlotsSize >= bd.customerSlotsSizeMax)
-		return;
-	GameManager &game = *GameManager::instance;
-	PlayerData &player = *game.GetPlayerData();
-	const SlotOffer offer = NextSlot();
-	if(player.HasFreeCustomerSlot(bd.bType))
-		player.RemoveFreeCustomerSlot(bd.bType, 1);
-	else if(player.GetGold() < offer.price || bd.level < offer.level)
-		return;
-
-	itemListComponent->RemoveAdditionalItemSlot(true, offer.ap);
-	player.RemoveGold(offer.price);
-	requestHouseXpBarUpdate += bd.GainXP(offer.ap);
-	++bd.customerSlotsSize;
-	if(bd.bGroup == BuildingGroup::DUNGEON && bd.customerSlotsSize == FULL_DUNGEON)
-		game.GetHintManager()->SolveHint(HintType::HINT_FULL_DUNGEON);
-	if(bd.bType == BuildingType::TAVERN && bd.customerSlotsSize == FULL_TAVERN)
-		game.GetHintManager()->SolveHint(HintType::HINT_FULL_TAVERN);
-	headerText->SetText(HeaderText());
-	if(bd.customerSlotsSize < bd.customerSlotsSizeMax) {
-		const SlotOffer next = NextSlot();
-		itemListComponent->AddAdditionalItemSlot(EventType::GAME_EVENT_ADD_CUSTOMER_SLOT, next.level, next.price, next.ap);
-	}
-	UpdateHeight();
-	menuParent->UpdateHeight();
-	if(bd.bType == BuildingType::TAVERN) {
-		game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_TAVERN_CUSTOMER_SLOT);
-		game.GetTutorialManager()->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT);
-	}
-	game.GetSoundManager()->PlaySFX(SFX::KACHING_2);
-}
-
 // Coins fly into the buyer's tile; the sounds belong to the building, also without a tile.
 void MenuComponentCustomerList::ShowSale(const SoldItemInformation &sale) {
 	if(sale.buildingData != buildingData)
@@ -152,30 +117,14 @@ void MenuComponentCustomerList::ShowSale(const SoldItemInformation &sale) {
 	}
 }
 
-void MenuComponentCustomerList::AnswerFlyingItem(const GameEvent &event) {
-	const HeroData *hero = event.eventObject.Get<HeroData>();
-	SceneObject *flying = event.eventObjectOpt.Object();
-	AttackFX *effect = flying ? flying->Get<AttackFX>() : nullptr;
-	const ItemCustomer *tile = hero && effect && !hideMe ? FindTile(hero) : nullptr;
-	if(!tile)
-		return;
-	if(event.eventType == EventType::GAME_EVENT_ATTACK_SOURCE_REQUEST)
-		effect->SetSourceObject(tile->object);
-	else
-		effect->SetTargetObject(tile->object);
-}
-
 void MenuComponentCustomerList::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
 	case EventType::GAME_EVENT_VISUAL_HOUSE_LVL_UP:
 	case EventType::GAME_EVENT_TUTORIAL_UPDATE_FOR_FREE_CUSTOMER_SLOTS:
-		if(buildingData->customerSlotsSize < buildingData->customerSlotsSizeMax) {
-			const SlotOffer offer = NextSlot();
-			itemListComponent->UpdateAdditionalItemSlot(offer.level, offer.price, offer.ap);
-		}
+		UpdateNextSlot();
 		break;
 	case EventType::GAME_EVENT_ADD_CUSTOMER_SLOT:
-		BuyCustomerSlot();
+		BuySlot();
 		break;
 	case EventType::GAME_EVENT_CUSTOMER_ENTERED_BUILDING:
 	case EventType::GAME_EVENT_CUSTOMER_LEFT_BUILDING:
@@ -187,24 +136,11 @@ void MenuComponentCustomerList::OnEventReceived(const GameEvent &event) {
 		break;
 	case EventType::GAME_EVENT_ATTACK_SOURCE_REQUEST:
 	case EventType::GAME_EVENT_ATTACK_TARGET_REQUEST:
-		AnswerFlyingItem(event);
+		if(const HeroData *hero = event.eventObject.Get<HeroData>(); hero && !hideMe)
+			if(const ItemCustomer *tile = FindTile(hero))
+				AnswerFlyingItem(event, tile->object);
 		break;
 	default:
 		break;
 	}
-}
-
-void MenuComponentCustomerList::Update(float seconds) {
-	MenuBaseComponent::Update(seconds);
-	if(requestHouseXpBarUpdate > 0) {
-		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_HOUSE_XP_BAR, requestHouseXpBarUpdate);
-		requestHouseXpBarUpdate = 0;
-	}
-	if(height == targetHeight)
-		itemListComponent->UpdateFontColor(seconds);
-}
-
-void MenuComponentCustomerList::Dispose() {
-	MenuBaseComponent::Dispose();
-	GameEventManager::instance->Unregister(this);
 }

@@ -12,8 +12,6 @@
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
-#include "shell/SoundManager.h"
-#include "ui/building/AttackFX.h"
 #include "ui/building/ComponentInventoryHeader.h"
 #include "ui/building/Grid.h"
 #include "ui/building/InfoTouchElement.h"
@@ -25,14 +23,9 @@
 
 static const TemplateOf<MenuComponentInventory> TEMPLATE(PrefabFactory::MENU_COMPONENT_INVENTORY);
 
-static constexpr float ITEM_SIZE = 140;
 static constexpr float HEADER_FONT_SIZE = 35;
 static constexpr float POPUP_TOUCH_Z = -20;
 static constexpr float POPUP_Z = -5;
-
-bool MenuComponentInventory::IsDungeon() const {
-	return buildingData->bGroup == BuildingGroup::DUNGEON;
-}
 
 void MenuComponentInventory::AddComponents() {
 	baseComponentSpacer = spacer;
@@ -48,20 +41,9 @@ void MenuComponentInventory::AddComponents() {
 	GameEventManager::instance->Register(this);
 }
 
-void MenuComponentInventory::CreateGrid() {
-	const float itemSize = Grid::TileSize(ITEM_SIZE);
-	itemListComponent->Create(this, width - 2 * SPACER, itemSize, itemSize, spacer, buildingData->inventorySlotsSize, scale,
-		{"shop_square_item_128", "shop_square_item_dungeon_128"}, IsDungeon());
-	if(buildingData->inventorySlotsSize < buildingData->inventorySlotsSizeMax) {
-		const SlotOffer offer = NextSlot();
-		itemListComponent->AddAdditionalItemSlot(EventType::GAME_EVENT_ADD_INVENTORY_SLOT, offer.level, offer.price, offer.ap);
-	}
-}
-
 void MenuComponentInventory::UpdateComponents() {
 	MenuBaseComponent::UpdateComponents();
 	itemListComponent->RemoveAllSlots();
-	SetVariation(IsDungeon());
 	CreateGrid();
 	header->UpdateReproductionForNewBuildingData(buildingData.get());
 	header->SetText(GetInventoryLocationText());
@@ -70,13 +52,26 @@ void MenuComponentInventory::UpdateComponents() {
 	UpdateBasePositions();
 }
 
-// What the next slot asks for and brings. A voucher makes it free; the experience follows the list price all the same.
-MenuComponentInventory::SlotOffer MenuComponentInventory::NextSlot() const {
-	const size_t next = static_cast<size_t>(buildingData->inventorySlotsSize);
-	const int price = buildingData->inventorySlotsAvailablePriceLookUp[next];
-	const bool isFree = GameManager::instance->GetPlayerData()->HasFreeInventory(buildingData->bType);
-	return {buildingData->inventorySlotsAvailableLevelLookUp[next], isFree ? 0 : price,
-		static_cast<int>(buildingData->goldToPlayerXPMultiplier * static_cast<float>(price))};
+MenuComponentSlots::Slots MenuComponentInventory::GetSlots() const {
+	BuildingData &bd = *buildingData;
+	return {bd.inventorySlotsSize, bd.inventorySlotsSizeMax, bd.inventorySlotsAvailableLevelLookUp, bd.inventorySlotsAvailablePriceLookUp,
+		GameManager::instance->GetPlayerData()->HasFreeInventory(bd.bType), EventType::GAME_EVENT_ADD_INVENTORY_SLOT};
+}
+
+void MenuComponentInventory::RemoveVoucher() {
+	GameManager::instance->GetPlayerData()->RemoveFreeInventory(buildingData->bType, 1);
+}
+
+void MenuComponentInventory::SlotAdded() {
+	const GameManager &game = *GameManager::instance;
+	header->SetText(GetInventoryLocationText());
+	if(buildingData->bType == BuildingType::TAVERN) {
+		game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_TAVERN_INVENTORY);
+		game.GetTutorialManager()->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_INVENTORY);
+	} else if(buildingData->bType == BuildingType::DUNGEON_1) {
+		game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_DUNGEON_INVENTORY);
+		game.GetTutorialManager()->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_DUNGEON_EXPAND_INVENTORY);
+	}
 }
 
 std::string MenuComponentInventory::GetInventoryLocationText() const {
@@ -138,69 +133,14 @@ void MenuComponentInventory::OnObjectClicked(SceneObject *object) {
 	lastInfoElement = tile->inventoryItemData;
 }
 
-void MenuComponentInventory::BuyInventorySlot() {
-	BuildingData &bd = *buildingData;
-	// The news may come after the last slot was sold.
-	if(bd.inventorySlotsSize >= bd.inventorySlotsSizeMax)
-		return;
-	GameManager &game = *GameManager::instance;
-	PlayerData &player = *game.GetPlayerData();
-	const SlotOffer offer = NextSlot();
-	const bool isFree = player.HasFreeInventory(bd.bType);
-	if(isFree)
-		player.RemoveFreeInventory(bd.bType, 1);
-	else if(player.GetGold() < offer.price || bd.level < offer.level)
-		return;
-
-	itemListComponent->RemoveAdditionalItemSlot(true, offer.ap);
-	player.RemoveGold(offer.price);
-	requestHouseXpBarUpdate += bd.GainXP(offer.ap);
-	++bd.inventorySlotsSize;
-	header->SetText(GetInventoryLocationText());
-	if(bd.inventorySlotsSize < bd.inventorySlotsSizeMax) {
-		const SlotOffer next = NextSlot();
-		itemListComponent->AddAdditionalItemSlot(EventType::GAME_EVENT_ADD_INVENTORY_SLOT, next.level, next.price, next.ap);
-	}
-	UpdateHeight();
-	menuParent->UpdateHeight();
-
-	if(bd.bType == BuildingType::TAVERN) {
-		game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_TAVERN_INVENTORY);
-		game.GetTutorialManager()->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_INVENTORY);
-	} else if(bd.bType == BuildingType::DUNGEON_1) {
-		game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_DUNGEON_INVENTORY);
-		game.GetTutorialManager()->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_DUNGEON_EXPAND_INVENTORY);
-	}
-	game.GetSoundManager()->PlaySFX(SFX::KACHING_2);
-}
-
-void MenuComponentInventory::AnswerFlyingItem(const GameEvent &event) {
-	const InventoryItemData *item = event.eventObject.Get<InventoryItemData>();
-	SceneObject *flying = event.eventObjectOpt.Object();
-	AttackFX *effect = flying ? flying->Get<AttackFX>() : nullptr;
-	if(hideMe || !item || !effect)
-		return;
-	const auto shows = [&](const ItemInventoryItem &tile) { return tile.inventoryItemData.get() == item; };
-	const ItemInventoryItem *tile = Grid::Find<ItemInventoryItem>(*itemListComponent, shows);
-	if(!tile)
-		return;
-	if(event.eventType == EventType::GAME_EVENT_ATTACK_SOURCE_REQUEST)
-		effect->SetSourceObject(tile->object);
-	else
-		effect->SetTargetObject(tile->object);
-}
-
 void MenuComponentInventory::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
 	case EventType::GAME_EVENT_VISUAL_HOUSE_LVL_UP:
 	case EventType::GAME_EVENT_TUTORIAL_UPDATE_FOR_FREE_INVENTORY:
-		if(buildingData->inventorySlotsSize < buildingData->inventorySlotsSizeMax) {
-			const SlotOffer offer = NextSlot();
-			itemListComponent->UpdateAdditionalItemSlot(offer.level, offer.price, offer.ap);
-		}
+		UpdateNextSlot();
 		break;
 	case EventType::GAME_EVENT_ADD_INVENTORY_SLOT:
-		BuyInventorySlot();
+		BuySlot();
 		break;
 	case EventType::GAME_EVENT_INVENTORY_ITEM_ADDED:
 		if(event.eventObject.Get<BuildingData>() == buildingData.get())
@@ -223,7 +163,11 @@ void MenuComponentInventory::OnEventReceived(const GameEvent &event) {
 		break;
 	case EventType::GAME_EVENT_ATTACK_SOURCE_REQUEST:
 	case EventType::GAME_EVENT_ATTACK_TARGET_REQUEST:
-		AnswerFlyingItem(event);
+		if(const InventoryItemData *item = event.eventObject.Get<InventoryItemData>(); item && !hideMe) {
+			const auto shows = [&](const ItemInventoryItem &tile) { return tile.inventoryItemData.get() == item; };
+			if(const ItemInventoryItem *tile = Grid::Find<ItemInventoryItem>(*itemListComponent, shows))
+				AnswerFlyingItem(event, tile->object);
+		}
 		break;
 	case EventType::GAME_EVENT_ON_SERVICE_MONEY_CHANGE:
 		Grid::ForEach<ItemInventoryItem>(*itemListComponent, [](ItemInventoryItem &tile) { tile.UpdatePrice(true); });
@@ -242,24 +186,9 @@ void MenuComponentInventory::OnEventReceived(const GameEvent &event) {
 	}
 }
 
-void MenuComponentInventory::Update(float seconds) {
-	MenuBaseComponent::Update(seconds);
-	if(requestHouseXpBarUpdate > 0) {
-		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_HOUSE_XP_BAR, requestHouseXpBarUpdate);
-		requestHouseXpBarUpdate = 0;
-	}
-	if(height == targetHeight)
-		itemListComponent->UpdateFontColor(seconds);
-}
-
 // The back key closes the menu without a touch that would close the popup.
 void MenuComponentInventory::Hide() {
 	MenuBaseComponent::Hide();
 	if(infoElement)
 		infoElement->PrepareDispose();
-}
-
-void MenuComponentInventory::Dispose() {
-	MenuBaseComponent::Dispose();
-	GameEventManager::instance->Unregister(this);
 }
