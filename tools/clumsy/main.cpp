@@ -14,8 +14,10 @@
 #include "support/Town.h"
 
 #include <algorithm>
+#include <cstdlib>
 #include <fstream>
 #include <iostream>
+#include <stdexcept>
 #include <string>
 
 static constexpr int SECOND = GameRun::FRAMES_PER_SECOND;
@@ -34,17 +36,25 @@ static void ListenForComplaints(std::string_view line) {
 		firstComplaint = line;
 }
 
+// The settings have a button to leave.
+static void StartIfLeft(GameRun &game) {
+	if(Application::Get()->IsQuitting())
+		game.Start();
+}
+
 // Whatever is open, the back key or a button leads out of it.
 static void ReturnToTown(GameRun &game, ClumsyHands &hands) {
 	static constexpr int MOST_STEPS = 200;
 	hands.Lift();
 	game.Run(1);
+	StartIfLeft(game);
 	for(int step = 0; !TownWatch::IsInTown(); ++step) {
 		if(step == MOST_STEPS)
 			throw std::runtime_error("there is no way back to the town from: " + TownWatch::WhatIsOpen());
 		const std::string before = TownWatch::WhatIsOpen();
 		Input::Get().PressBack();
 		game.Run(0.5);
+		StartIfLeft(game);
 		if(TownWatch::WhatIsOpen() != before)
 			continue;
 		const Vector2 place = hands.PlaceToTap();
@@ -52,6 +62,7 @@ static void ReturnToTown(GameRun &game, ClumsyHands &hands) {
 		game.Frame();
 		Input::Get().TouchUp(1, place);
 		game.Run(0.5);
+		StartIfLeft(game);
 	}
 }
 
@@ -85,14 +96,7 @@ static void Play(unsigned seed, int minutes) {
 	for(int frame = 1; frame <= minutes * 60 * SECOND; ++frame) {
 		hands.Move();
 		game.Frame();
-		// The settings have a button to leave: the player comes back.
-		if(Application::Get()->IsQuitting()) {
-			hands.Lift();
-			game.Start();
-			watch = {};
-		}
-		if(GameManager::instance->isLoading)
-			continue;
+		StartIfLeft(game);
 		if(frame % SECOND == 0)
 			watch.Look(1);
 		if(frame % (SECONDS_OF_A_TRIP * SECOND) == 0) {
