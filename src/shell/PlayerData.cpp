@@ -205,6 +205,9 @@ void PlayerData::CleanUpAfterPrepareJSON() {
 
 void PlayerData::PostLoadGame() {
 	const GameManager &game = *GameManager::instance;
+	cityLevel = std::clamp(cityLevel, 1, GameManager::MAX_LEVEL);
+	totalCityXPLong = std::clamp<int64_t>(totalCityXPLong, 0, GameManager::MAX_AP);
+	cityLevelXPLong = std::clamp<int64_t>(cityLevelXPLong, 0, GameManager::MAX_AP);
 	EmployeeManager &employees = *game.GetEmployeeManager();
 	BuildingManager &buildings = *game.GetBuildingManager();
 	ForEachReward(*this, [&](EmployeeReward &reward) {

@@ -17,6 +17,8 @@ concept IsRecord = std::derived_from<T, Record>;
 
 // Longer lists than any game has are cut: a damaged file must not eat the memory.
 static constexpr size_t LONGEST_LIST = 100'000;
+// No level, price or count comes near this, so that there is always room to add to one.
+static constexpr int HIGHEST_NUMBER = 1'000'000'000;
 
 // --- Writing: printed straight from the lists of fields, which is many times faster than building a tree first
 
@@ -119,7 +121,8 @@ namespace {
 			if(!json.is_number())
 				return false;
 			const double value = json.get<double>();
-			if(!(value >= static_cast<double>(std::numeric_limits<T>::min()) && value <= static_cast<double>(std::numeric_limits<T>::max())))
+			const double highest = sizeof(T) > sizeof(int) ? static_cast<double>(std::numeric_limits<T>::max()) / 2 : HIGHEST_NUMBER;
+			if(!(std::abs(value) <= highest))
 				return false;
 			number = json.is_number_integer() ? static_cast<T>(json.get<int64_t>()) : static_cast<T>(value);
 			return true;

@@ -2,10 +2,15 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "engine/Chance.h"
+#include "engine/Input.h"
 #include "engine/Screen.h"
 #include "shell/GameManager.h"
+#include "shell/PlayerData.h"
 #include "support/GameRun.h"
 #include "town/CityMapManager.h"
+#include "town/HeroManager.h"
+#include "town/HeroUnit.h"
+#include "town/NpcData.h"
 
 #include <gtest/gtest.h>
 
@@ -78,4 +83,58 @@ TEST(CityMap, NeverShowsItsEdge) {
 		ASSERT_GE(map.cityPosition.x + scale * width, Screen::Width() - 0.01f);
 		ASSERT_GE(map.cityPosition.y + scale * height, Screen::Height() - 0.01f);
 	}
+}
+
+// Whoever leaves the window with the button down and lets go elsewhere does not drag the map when he comes back.
+TEST(CityMap, ForgetsAPressWhenTheGameIsLeft) {
+	GameRun run;
+	run.Start();
+	Input &input = Input::Get();
+	input.MoveMouse({500, 900});
+	input.PressMouse(true);
+	run.Run(0.1);
+	run.Away(1);
+	const float x = Map().cityPosition.x, y = Map().cityPosition.y;
+	input.MoveMouse({700, 1200});
+	run.Run(0.1);
+	EXPECT_EQ(Map().cityPosition.x, x);
+	EXPECT_EQ(Map().cityPosition.y, y);
+	input.PressMouse(false);
+	run.Run(0.1);
+}
+
+// Tapping all kittens in quick succession, once more for each one beyond three, brings another kitten.
+TEST(CityMap, KittensMultiplyWhenTheyAreStroked) {
+	GameRun run;
+	run.Start();
+	CityMapManager &map = Map();
+	map.ReplaceBuilding(6, 10, BuildingType::CASTLE);
+	HeroManager &heroes = *GameManager::instance->GetHeroManager();
+	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const auto strokeAll = [&] {
+		const std::vector<std::shared_ptr<NpcData>> kittens = heroes.npcList;
+		for(const auto &kitten : kittens) {
+			const HeroUnit &unit = *kitten->unit;
+			map.OnClick(map.cityPosition.x + unit.GetPositionX() * map.cityScale.x,
+				map.cityPosition.y + (unit.GetPositionY() + 8) * map.cityScale.y);
+		}
+	};
+	for(const float x : {2.5f, 5.5f, 8.5f})
+		heroes.SpawnNpc(NPCStyle::CAT_BABY, x, 9);
+	run.Run(6);
+	for(int kittens = 3; kittens < 6; ++kittens) {
+		for(int round = 0; round < kittens - 2; ++round) {
+			EXPECT_EQ(player.catTotalCount, kittens);
+			strokeAll();
+		}
+		EXPECT_EQ(player.catTotalCount, kittens + 1);
+		run.Run(7);
+	}
+	// Who stops is forgotten after a while, and all are as they were.
+	strokeAll();
+	EXPECT_EQ(player.catTouchCount, 1);
+	run.Run(60);
+	EXPECT_EQ(player.catTouchCount, 0);
+	for(const auto &kitten : heroes.npcList)
+		EXPECT_EQ(kitten->catColor, 0);
 }

@@ -51,6 +51,7 @@ TEST(TownLife, HeroesBuyPotionsAndTheSameSeedRepeatsIt) {
 		EXPECT_EQ(GoldOfTown(), before + wanted * price);
 		EXPECT_TRUE(Game().GetHeroManager()->heroList.empty());
 		EXPECT_EQ(Game().GetPlayerData()->heroesLeft, 3);
+		EXPECT_GE(std::ranges::min(Game().GetPlayerData()->heroGoldSpent), 0);
 		const std::array<std::string, 9> state = SaveGame::WriteRecords();
 		if(isRepetition) {
 			EXPECT_EQ(state, first);
