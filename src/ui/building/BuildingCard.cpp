@@ -263,13 +263,13 @@ void BuildingCard::OnEventReceived(const GameEvent &event) {
 			closing = true;
 			break;
 		case EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD:
-			closing = true;
+			GameEventManager::SendEvent(EventType::GAME_EVENT_START_CLOSE_BUILDING_CARD_SCREEN);
 			GameEventManager::SendEvent(EventType::GAME_EVENT_SELECT_BUILDING, buildingData, buyPrice);
 			break;
 		case EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_UNLOCK:
 		case EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_LOCK:
 			buildingData->isClosed = event.eventType == EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_LOCK;
-			closing = true;
+			GameEventManager::SendEvent(EventType::GAME_EVENT_START_CLOSE_BUILDING_CARD_SCREEN);
 			break;
 		case EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_STORE: Store(); break;
 		case EventType::GAME_EVENT_START_CLOSE_BUILDING_CARD_SCREEN:

@@ -23,7 +23,8 @@
 #include "ui/toolkit/DiamondSpawn.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/InfoTouchText.h"
-#include "ui/toolkit/ItemAmount.h"
+#include "ui/toolkit/ItemDiamonds.h"
+#include "ui/toolkit/ItemUnicornPower.h"
 #include "ui/toolkit/TabToContinue.h"
 #include "ui/toolkit/TiledBox.h"
 
@@ -90,15 +91,14 @@ void LevelUpScreen::AddEmployees() {
 }
 
 void LevelUpScreen::AddRewards() {
-	const auto add = [&](ItemAmount::Kind kind, int amount, float countSeconds) {
-		ItemAmount *item = SceneObject::Create("ItemAmount")->Add<ItemAmount>();
-		item->Create(kind, ITEM, ITEM, amount, countSeconds, false, NO_TOUCH);
-		AddCard(item, REWARDS, ITEM_BORDER);
-	};
 	diamonds = PlayerData::GetDiamondsForLevel(level);
 	diamondPosition = cards[REWARDS].size();
-	add(ItemAmount::DIAMONDS, diamonds, 1);
-	add(ItemAmount::UNICORN_POWER, PlayerData::GetUnicornsForLevel(level), 0);
+	const Handle<ItemDiamonds> gift = PrefabFactory::Create<ItemDiamonds>(PrefabFactory::ITEM_DIAMONDS);
+	gift->Create(ITEM, ITEM, diamonds, 1, false, NO_TOUCH);
+	AddCard(gift, REWARDS, ITEM_BORDER);
+	const Handle<ItemUnicornPower> power = PrefabFactory::Create<ItemUnicornPower>(PrefabFactory::ITEM_UNICORN_POWER);
+	power->Create(ITEM, ITEM, PlayerData::GetUnicornsForLevel(level), false, false, NO_TOUCH);
+	AddCard(power, REWARDS, ITEM_BORDER);
 }
 
 void LevelUpScreen::AddBuildings() {
@@ -179,7 +179,7 @@ void LevelUpScreen::LayOut() {
 	const Handle<TabToContinue> prompt = PrefabFactory::Create<TabToContinue>(PrefabFactory::TAB_TO_CONTINUE);
 	prompt->Create(4);
 	prompt->object->SetParent(contentHolder);
-	prompt->object->SetPosition(scaledWidth / 2, 64, -5);
+	prompt->object->SetPosition(scaledWidth / 2, 64 * scale, -5);
 	tabToContinue = prompt->object;
 }
 
@@ -210,11 +210,15 @@ void LevelUpScreen::Fade(float seconds) {
 		unlockStatus = std::min(unlockStatus + seconds, 1.f);
 	if(shownSeconds > unlockTextDelay + 0.5f)
 		commentStatus = std::min(commentStatus + seconds, 1.f);
-	const float left = closing ? statusValue : 1;
+	// They leave before the headlines do.
+	if(closing) {
+		unlockStatus = std::max(1 - 1.5f * (1 - statusValue), 0.f);
+		commentStatus = std::max(1 - 2 * (1 - statusValue), 0.f);
+	}
 	if(levelUpUnlock)
-		levelUpUnlock->GetText()->SetAlpha(unlockStatus * left);
+		levelUpUnlock->GetText()->SetAlpha(unlockStatus);
 	for(const Handle<SceneObject> &comment : levelUpComment)
-		comment->GetText()->SetAlpha(commentStatus * left);
+		comment->GetText()->SetAlpha(commentStatus);
 }
 
 // In a bend: the longer way is done first.
@@ -264,9 +268,8 @@ void LevelUpScreen::ExplainCard(BaseItem &item, float x, float y) {
 		game.CreateBuildingCard(building->buildingData.get(), 0, false, false);
 		return;
 	}
-	const auto &amount = static_cast<ItemAmount &>(item);
-	const bool isDiamonds = amount.GetKind() == ItemAmount::DIAMONDS;
-	const std::string headline = isDiamonds ? std::to_string(amount.GetAmount()) + " " + LocalizationManager::GetText("DIAMONDS")
+	const bool isDiamonds = dynamic_cast<ItemDiamonds *>(&item);
+	const std::string headline = isDiamonds ? std::to_string(diamonds) + " " + LocalizationManager::GetText("DIAMONDS")
 		: LocalizationManager::GetText("UNICORN_POWER");
 	const char *description = !isDiamonds ? "UNICORN_POWER_DESC"
 		: game.GetPlayerData()->cityLevel < 4 ? "DIAMONDS_SHOP_DESCRIPTION_PRE_LEVEL_4" : "DIAMONDS_SHOP_DESCRIPTION";

@@ -15,53 +15,61 @@ static const TemplateOf<ComponentFullGFX> TEMPLATE(PrefabFactory::COMPONENT_FULL
 
 // Behind everything else in the menu.
 static constexpr float BACKGROUND_TOUCH_OFFSET = 3;
+static constexpr float SIDE_IMAGE_Z = -0.125f;
 
-void ComponentFullGFX::Create(const std::string &image, float w, float share) {
+void ComponentFullGFX::Create(MenuBaseComponent *p, const std::string &image, float w, float sc, float share, float spotlight,
+		float spotlightHeightFactor) {
+	menuComponentParent = p;
 	width = w;
+	scale = sc;
 	gfxScale = share;
 	fullGfx = Elements::AddSprite(object, "GFX/" + image, {});
 	SetImage(image);
+	if(spotlight <= 0)
+		return;
+	SceneObject *shine = Elements::AddSprite(object, "GFX/HUD/offer_box_special_shine", {width / 2, height / 4, -0.05f});
+	const Vector2 size = shine->GetSprite().Size();
+	shine->SetScale(width * gfxScale / size.x, height * spotlightHeightFactor / size.y, 1);
+	shine->GetSprite().SetAlpha(spotlight);
 }
 
 void ComponentFullGFX::SetImage(const std::string &image) {
 	fullGfx->GetSprite().SetPicture(SpriteResourceManager::Load("GFX/" + image));
 	const Vector2 size = fullGfx->GetSprite().Size();
-	const float scale = width * gfxScale / size.x;
-	height = size.y * scale;
+	const float factor = width * gfxScale / size.x;
+	height = size.y * factor;
 	fullGfx->SetPosition(width / 2, height / 2, -0.1f);
-	fullGfx->SetScale(scale, scale, 1);
+	fullGfx->SetScale(factor, factor, 1);
 }
 
-void ComponentFullGFX::SetSpotlight(float opacity, float heightFactor) {
-	SceneObject *shine = Elements::AddSprite(object, "GFX/HUD/offer_box_special_shine", {width / 2, height / 4, -0.05f});
-	const Vector2 size = shine->GetSprite().Size();
-	shine->SetScale(width * gfxScale / size.x, height * heightFactor / size.y, 1);
-	shine->GetSprite().SetAlpha(opacity);
+void ComponentFullGFX::SetSideImage(const std::string &image, float x, float y, float imageScale) {
+	Elements::AddSprite(object, "GFX/" + image, {x, y, SIDE_IMAGE_Z}, imageScale);
 }
 
-void ComponentFullGFX::SetTouch(MenuBaseComponent *p, float x, float w, EventType type, EventPayload payload) {
-	menuComponentParent = p;
-	touchX = x;
-	touchW = w;
+void ComponentFullGFX::SetTouchEffect(EventType type, EventPayload payload, float x, float w) {
 	clickEvent = type;
 	clickObject = std::move(payload);
+	touchX = x;
+	touchW = w;
+	hasTouch = true;
 	Show();
 }
 
 void ComponentFullGFX::Show() {
-	if(clickEvent != EventType::NONE)
-		GameManager::instance->GetInputControlManager()->Register(this, object, width * menuComponentParent->scale,
-			height * menuComponentParent->scale, menuComponentParent->menuParent->touchBaseZ + BACKGROUND_TOUCH_OFFSET);
+	if(hasTouch)
+		GameManager::instance->GetInputControlManager()->Register(
+			this, object, width * scale, height * scale, menuComponentParent->menuParent->touchBaseZ + BACKGROUND_TOUCH_OFFSET);
 }
 
 void ComponentFullGFX::Hide() {
-	GameManager::instance->GetInputControlManager()->Unregister(this);
+	if(hasTouch)
+		GameManager::instance->GetInputControlManager()->Unregister(this);
 }
 
+// The zone counts from the left edge of the screen.
 bool ComponentFullGFX::OnClick(float x, float) {
-	const float along = (x - object->WorldPosition().x) / (width * object->WorldScale().x);
-	if(along < touchX || along > touchX + touchW)
-		return false;
-	GameEventManager::SendEvent(clickEvent, clickObject);
+	const float along = x / (width * scale);
+	if(along >= touchX && along < touchX + touchW)
+		GameEventManager::SendEvent(clickEvent, clickObject);
 	return true;
 }

@@ -10,12 +10,15 @@
 // A row with a picture across the section, maybe with a shine behind it. A part of it may take taps.
 class ComponentFullGFX : public BaseComponent, public InputControlElement {
 public:
-	// The picture is named without "GFX/" and fills this share of the width.
-	void Create(const std::string &image, float w, float share = 1);
+	// Pictures are named without "GFX/". This one fills a share of the width. The shine has an opacity (0 for none) and is
+	// so many times as high as the row.
+	void Create(MenuBaseComponent *p, const std::string &image, float w, float sc, float share, float spotlight = 0,
+		float spotlightHeightFactor = 0);
 	void SetImage(const std::string &image);
-	void SetSpotlight(float opacity, float heightFactor);
-	// From where, and how wide, as parts of the row.
-	void SetTouch(MenuBaseComponent *p, float x, float w, EventType type, EventPayload payload);
+	// A second picture, in front of the first.
+	void SetSideImage(const std::string &image, float x, float y, float imageScale);
+	// From where, and how wide, as parts of the row. Taps beside it end here, too.
+	void SetTouchEffect(EventType type, EventPayload payload, float x, float w);
 	float GetHeight() const override { return height; }
 	void Show() override;
 	void Hide() override;
@@ -32,7 +35,9 @@ private:
 	Handle<SceneObject> fullGfx;
 	float width = 0;
 	float height = 0;
+	float scale = 1;
 	float gfxScale = 1;
+	bool hasTouch = false;
 	float touchX = 0, touchW = 0;
 	EventType clickEvent = EventType::NONE;
 	EventPayload clickObject;

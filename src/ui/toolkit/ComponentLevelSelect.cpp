@@ -44,7 +44,8 @@ Handle<DefaultButton> ComponentLevelSelect::AddButton(const char *icon, float x,
 	button->object->SetPosition(x, height / 2, -0.2f);
 	const float scale = BUTTON_SIZE / PICTURE_SIZE;
 	button->object->SetScale(scale, scale, 1);
-	button->CreateDynamic(Elements::AddSprite(button->object, icon, {}), PICTURE_SIZE, PICTURE_SIZE, scale * sc,
+	// The touch area is as large as the whole picture, for thumbs.
+	button->CreateDynamic(Elements::AddSprite(button->object, icon, {}), PICTURE_SIZE, PICTURE_SIZE, sc,
 		menuComponentParent->menuParent->touchBaseZ - 1, 1, true);
 	button->SetClickEvent(event, buildingData);
 	return button;

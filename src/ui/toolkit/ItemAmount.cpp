@@ -8,16 +8,8 @@
 
 #include <algorithm>
 
-// In the order of the kinds. Icons stand over the middle of the tile, by so much.
-static constexpr struct {
-	const char *icon;
-	float scale;
-	float above;
-} LOOKS[] = {{"GFX/HUD/gold_128", 1, 24}, {"GFX/HUD/diamond", 0.75f, 16}, {"GFX/HUD/hud_candy_112", 1.2f, 24}, {"GFX/HUD/unicorn", 0.75f, 20}};
-
-void ItemAmount::Create(Kind newKind, float w, float h, int newAmount, float countSeconds, bool hasBorder, float tz) {
+void ItemAmount::Build(const Look &look, float w, float h, int newAmount, float countSeconds, bool hasBorder, float tz) {
 	BaseItem::Create(w, h, tz);
-	kind = newKind;
 	amount = newAmount;
 	maxShowTime = countSeconds;
 	if(hasBorder) {
@@ -25,15 +17,17 @@ void ItemAmount::Create(Kind newKind, float w, float h, int newAmount, float cou
 		box->Create({"HUD/default_HUD_alpha_box"}, w, h);
 		box->object->SetParent(object);
 	}
-	const auto &look = LOOKS[kind];
-	Elements::AddSprite(object, look.icon, {w / 2, h / 2 + look.above, -0.05f}, look.scale);
-	numberText = Elements::AddText(object, "", {w / 2, 32, -0.1f},
-		{.alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
-	ShowNumber(countSeconds > 0 ? 0 : amount);
+	Elements::AddSprite(object, look.icon, {w / 2, look.iconY, -0.05f}, look.iconScale);
+	numberText = Elements::AddText(object, NumberText(countSeconds > 0 ? 0 : amount), {w / 2, look.numberY, -0.1f},
+		{.size = look.fontSize, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 }
 
-void ItemAmount::ShowNumber(int number) {
-	numberText->GetText()->SetText(HUDManager::GetNumberText(number));
+void ItemAmount::SetText(const std::string &text) {
+	numberText->GetText()->SetText(text);
+}
+
+std::string ItemAmount::NumberText(int number) const {
+	return HUDManager::GetNumberText(number);
 }
 
 void ItemAmount::Update(float seconds) {
@@ -41,5 +35,5 @@ void ItemAmount::Update(float seconds) {
 	if(showTime >= maxShowTime)
 		return;
 	showTime = std::min(showTime + seconds, maxShowTime);
-	ShowNumber(static_cast<int>(showTime / maxShowTime * static_cast<float>(amount)));
+	SetText(NumberText(static_cast<int>(showTime / maxShowTime * static_cast<float>(amount))));
 }

@@ -2,22 +2,28 @@
 
 #include "ui/toolkit/BaseItem.h"
 
-// A tile that shows how much of something the player gets. The number may count up.
+#include <string>
+
+// A tile that shows how much of something the player gets: an icon over a number, which may count up.
 class ItemAmount : public BaseItem {
 public:
-	enum Kind { GOLD, DIAMONDS, UNICORN_FOOD, UNICORN_POWER };
-
-	using BaseItem::Create;
-	void Create(Kind newKind, float w, float h, int newAmount, float countSeconds, bool hasBorder, float tz);
 	void Update(float seconds) override;
-	Kind GetKind() const { return kind; }
-	int GetAmount() const { return amount; }
+
+protected:
+	struct Look {
+		// Its whole path, and where its centre stands over the lower edge.
+		const char *icon;
+		float iconY;
+		float iconScale;
+		float numberY = 32;
+		float fontSize = 35;
+	};
+	void Build(const Look &look, float w, float h, int newAmount, float countSeconds, bool hasBorder, float tz);
+	void SetText(const std::string &text);
+	virtual std::string NumberText(int number) const;
 
 private:
-	void ShowNumber(int number);
-
 	Handle<SceneObject> numberText;
-	Kind kind = GOLD;
 	int amount = 0;
 	float maxShowTime = 0;
 	float showTime = 0;

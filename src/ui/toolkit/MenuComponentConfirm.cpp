@@ -48,7 +48,7 @@ void MenuComponentConfirm::AddComponents() {
 	AddText(question.question);
 	if(!question.image.empty()) {
 		const Handle<ComponentFullGFX> picture = PrefabFactory::Create<ComponentFullGFX>(PrefabFactory::COMPONENT_FULL_GFX);
-		picture->Create(question.image, RowWidth());
+		picture->Create(this, question.image, RowWidth(), scale, 1);
 		AddRow(picture);
 	}
 	const Handle<ComponentText> headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
@@ -80,12 +80,14 @@ void MenuComponentConfirm::AddAdButton() {
 void MenuComponentConfirm::AddButtons() {
 	const Handle<ComponentFullButton> buttons = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 	buttons->Create(this, 2, BUTTON_SIZE, RowWidth(), spacer, scale);
-	const bool isFree = question.acceptText.empty() && question.acceptPrice <= 0;
 	if(question.isNegativeAccept)
 		buttons->AddNegativeButton(question.acceptEvent, question.acceptObject, question.acceptText);
-	else if(isFree || !question.acceptText.empty())
-		buttons->AddButton(question.acceptEvent, question.acceptObject,
-			isFree ? LocalizationManager::GetText("FREE_UPPER_CASE") : question.acceptText, true, false);
+	else if(!question.acceptText.empty()) {
+		buttons->AddButton(question.acceptEvent, question.acceptObject, question.acceptText, true, true);
+		buttons->SetPrice(0, question.acceptPrice, question.acceptCurrency);
+	} else if(question.acceptPrice <= 0)
+		buttons->AddButton(
+			question.acceptEvent, question.acceptObject, LocalizationManager::GetText("FREE_UPPER_CASE"), true, false);
 	else
 		buttons->AddButton(question.acceptEvent, question.acceptObject, question.acceptPrice, true, true, question.acceptCurrency);
 	buttons->AddButton(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ,

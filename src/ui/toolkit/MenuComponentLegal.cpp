@@ -14,10 +14,10 @@ static const TemplateOf<MenuComponentLegal> TEMPLATE(PrefabFactory::MENU_COMPONE
 static constexpr float FONT_SIZE = 42;
 
 void MenuComponentLegal::AddComponents() {
+	// On wider screens everything gets a little smaller.
 	const float missing = std::max(1.7f - GameManager::GetScreenRatio(), 0.f);
-	scale -= 0.5f * missing;
-	spacer -= 8 * missing;
 	baseComponentSpacer = spacer;
+	spacer -= 8 * missing;
 	const float fontSize = FONT_SIZE - 20 * missing;
 	const auto addButtons = [&](int count, float size) {
 		const Handle<ComponentFullButton> row = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);

@@ -14,15 +14,19 @@ static const TemplateOf<MenuConfirm> TEMPLATE(PrefabFactory::MENU_CONFIRM_UPGRAD
 static constexpr float INITIAL_HEIGHT = 256;
 
 void MenuConfirm::SetAcceptButton(std::string text, EventType event, EventPayload object) {
+	SetAcceptButton(std::move(text), event, std::move(object), 0, Currency::NONE);
+}
+
+void MenuConfirm::SetAcceptButton(std::string text, EventType event, EventPayload object, int price, Currency currency) {
 	question.acceptText = std::move(text);
 	question.acceptEvent = event;
 	question.acceptObject = std::move(object);
+	question.acceptPrice = price;
+	question.acceptCurrency = currency;
 }
 
 void MenuConfirm::SetAcceptButton(EventType event, EventPayload object, int price, Currency currency) {
-	SetAcceptButton("", event, std::move(object));
-	question.acceptPrice = price;
-	question.acceptCurrency = currency;
+	SetAcceptButton("", event, std::move(object), price, currency);
 }
 
 void MenuConfirm::SetAcceptButtonNegative(std::string text, EventType event, EventPayload object) {

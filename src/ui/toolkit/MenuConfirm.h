@@ -39,6 +39,8 @@ public:
 	void SetBox(std::string box) { question.box = std::move(box); }
 	void SetAds(bool show) { question.showAds = show; }
 	void SetAcceptButton(std::string text, EventType event, EventPayload object);
+	// With a text and a price, the button turns grey while the player can't pay.
+	void SetAcceptButton(std::string text, EventType event, EventPayload object, int price, Currency currency);
 	void SetAcceptButton(EventType event, EventPayload object, int price, Currency currency);
 	void SetAcceptButtonNegative(std::string text, EventType event, EventPayload object);
 	void SetLevelSelect(BuildingData *bd);

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "ui/toolkit/ItemAmount.h"
+
+// Diamonds for a new level.
+class ItemDiamonds : public ItemAmount {
+public:
+	using BaseItem::Create;
+	void Create(float w, float h, int diamonds, float countSeconds, bool hasBorder, float tz);
+
+protected:
+	std::string NumberText(int number) const override { return std::to_string(number); }
+};

@@ -1,0 +1,10 @@
+#include "ui/toolkit/ItemGold.h"
+
+#include "engine/Templates.h"
+#include "shell/PrefabFactory.h"
+
+static const TemplateOf<ItemGold> TEMPLATE(PrefabFactory::ITEM_GOLD);
+
+void ItemGold::Create(float w, float h, int gold, float countSeconds, float tz) {
+	Build({"GFX/HUD/gold_128", 152, 1.25f, 48}, w, h, gold, countSeconds, true, tz);
+}

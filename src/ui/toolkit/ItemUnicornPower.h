@@ -1,0 +1,11 @@
+#pragma once
+
+#include "ui/toolkit/ItemAmount.h"
+
+// Energy for the unicorn.
+class ItemUnicornPower : public ItemAmount {
+public:
+	using BaseItem::Create;
+	// Full energy shows as "10/10", whatever the amount.
+	void Create(float w, float h, int power, bool isFull, bool hasBorder, float tz);
+};

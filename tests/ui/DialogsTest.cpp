@@ -1,0 +1,230 @@
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/Application.h"
+#include "engine/Input.h"
+#include "engine/SceneObject.h"
+#include "engine/Screen.h"
+#include "engine/Settings.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameEventReceiver.h"
+#include "shell/GameManager.h"
+#include "shell/Launch.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "support/GameRun.h"
+#include "support/SceneView.h"
+#include "support/Town.h"
+#include "town/HeroData.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+#include <filesystem>
+#include <functional>
+
+static GameManager &Game() {
+	return *GameManager::instance;
+}
+
+static bool Shows(const std::string &key) {
+	return FindText(LocalizationManager::GetText(key)).has_value();
+}
+
+static void Tap(Vector2 place, const std::function<void()> &frame) {
+	Input::Get().TouchDown(1, place);
+	frame();
+	Input::Get().TouchUp(1, place);
+	frame();
+}
+
+static Vector2 PlaceOf(const std::string &key) {
+	const std::optional<SeenObject> text = FindText(LocalizationManager::GetText(key));
+	if(!text)
+		throw std::runtime_error("not on the screen: " + key);
+	return text->Center();
+}
+
+class Dialogs : public testing::Test {
+protected:
+	void SetUp() override {
+		run.Start("", "en");
+		BuildShopTown();
+		shop = Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP);
+	}
+
+	void TapAt(Vector2 place, double wait = 0.5) {
+		Tap(place, [this] { run.Frame(); });
+		run.Run(wait);
+	}
+	void TapOn(const std::string &key) { TapAt(PlaceOf(key)); }
+	void Send(EventType type, EventPayload object = {}) {
+		GameEventManager::SendEvent(type, std::move(object));
+		run.Run(0.5);
+	}
+
+	GameRun run;
+	BuildingData *shop = nullptr;
+};
+
+// Hears what only the settings dialog says.
+struct SettingsProbe : GameEventReceiver {
+	SettingsProbe() { GameEventManager::instance->Register(this); }
+	void OnEventReceived(const GameEvent &event) override {
+		using enum EventType;
+		for(const EventType type : {GAME_EVENT_EXIT_GAME, GAME_EVENT_TOGGLE_SFX_VOLUME, GAME_EVENT_TOGGLE_MUSIC_VOLUME,
+				GAME_EVENT_ENABLE_NOTIFICATIONS, GAME_EVENT_DISABLE_NOTIFICATIONS, GAME_EVENT_CHANGE_LANGUAGE_START})
+			heard += event.eventType == type;
+	}
+	int heard = 0;
+};
+
+TEST_F(Dialogs, AQuestionKeepsEveryTapFromTheSettingsBehindIt) {
+	SettingsProbe settings;
+	for(float y = 60; y < Screen::Height(); y += 60)
+		for(float x = 100; x < Screen::Width(); x += 220) {
+			if(!Game().showMenuConfig)
+				Game().CreateConfigMenu();
+			if(!Game().showMenuConfirm)
+				Game().CreateMenuConfirmReskillEmployee(shop->employees[0].get());
+			run.Run(0.5);
+			TapAt({x, y});
+			ASSERT_EQ(settings.heard, 0) << "tap at " << x << ", " << y;
+		}
+}
+
+TEST_F(Dialogs, AQuestionClosesWhenItsOwnAnswerIsGiven) {
+	EmployeeData *asked = shop->employees[0].get(), *other = Game().GetEmployeeManager()->FindEmployeeById(1);
+	Game().CreateMenuConfirmReskillEmployee(asked);
+	Send(EventType::GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, other);
+	EXPECT_TRUE(Game().showMenuConfirm);
+	Send(EventType::GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, asked);
+	EXPECT_FALSE(Game().showMenuConfirm);
+	EXPECT_FALSE(Game().IsPaused());
+
+	// The player comes back from rating the game to where he was.
+	Game().CreateMenuConfirmRateMe();
+	run.Run(0.5);
+	TapOn("RATE_ME_ACCEPT");
+	EXPECT_TRUE(Game().showMenuConfirm);
+	TapOn("ABORT");
+	EXPECT_FALSE(Game().showMenuConfirm);
+}
+
+TEST_F(Dialogs, GoodsAreDeletedUpToTheChosenLevel) {
+	ASSERT_GE(shop->inventoryList.size(), 2u);
+	shop->inventoryList[0]->level = 1;
+	shop->inventoryList[1]->level = 2;
+	const InventoryItemData *better = shop->inventoryList[1].get();
+	const auto isThere = [&] { return std::ranges::count(shop->inventoryList, better, [](const auto &item) { return item.get(); }); };
+	Game().CreateDeleteItemMenu(shop);
+	run.Run(0.5);
+	EXPECT_TRUE(Shows("DELETE_ITEMS_ALL_LEVELS"));
+	const Vector2 middle = PlaceOf("DELETE_ITEMS_ALL_LEVELS");
+	const float reach = Screen::Width() / 2 - 116;
+	// One down from "all" is the highest level, and round again.
+	TapAt({middle.x - reach, middle.y});
+	EXPECT_EQ(shop->deleteBorder, 25);
+	TapAt({middle.x + reach, middle.y});
+	TapAt({middle.x + reach, middle.y});
+	EXPECT_EQ(shop->deleteBorder, 1);
+	const size_t before = shop->inventoryList.size();
+	TapOn("DELETE_ITEMS_CONFIRM");
+	EXPECT_FALSE(Game().showMenuConfirm);
+	EXPECT_LT(shop->inventoryList.size(), before);
+	EXPECT_EQ(isThere(), 1);
+}
+
+TEST_F(Dialogs, ANewLevelIsGrantedOnceByATapBesideTheCards) {
+	PlayerData &player = *Game().GetPlayerData();
+	player.cityLevel = 1;
+	player.diamonds = 0;
+	player.cityLevelXPLong = PlayerData::GetXPForLevel(1);
+	player.markedForLevelUp = true;
+	Game().CreateLevelUpScreen();
+	const Vector2 beside{Screen::Width() / 2, 100};
+	TapAt(beside, 0.2);
+	EXPECT_EQ(player.cityLevel, 1) << "a tap while it still opens";
+	run.Run(2);
+	TapAt(FindObject("ItemDiamonds")->Center());
+	EXPECT_EQ(player.cityLevel, 1) << "a tap on a card";
+	// The explanation goes first.
+	TapAt(beside);
+	TapAt(beside, 0);
+	TapAt(beside, 1);
+	EXPECT_EQ(player.cityLevel, 2);
+	EXPECT_EQ(player.diamonds, 5);
+	EXPECT_FALSE(Game().showLevelUp);
+	EXPECT_FALSE(Game().IsPaused());
+}
+
+TEST_F(Dialogs, ABuildingsCardOffersWhatIsPossible) {
+	BuildingData *dungeon = Game().GetBuildingManager()->FindBuildingByType(BuildingType::DUNGEON_1);
+	ASSERT_TRUE(dungeon);
+	const struct {
+		BuildingData *building;
+		int cityLevel;
+		bool isClosed;
+		const char *offer;
+		bool isPossible;
+	} CASES[] = {
+		{shop, 4, false, "BUILDING_STORE_BUILDING", false},
+		{shop, 4, true, "BUILDING_UNLOCK_CITY_BUILDING", true},
+		// The only dungeon stays open.
+		{dungeon, 5, false, "BUILDING_LOCK_DUNGEON", false},
+		{dungeon, 5, true, "BUILDING_UNLOCK_DUNGEON", true},
+		{shop, 5, false, "BUILDING_STORE_BUILDING", true},
+	};
+	for(const auto &[building, cityLevel, isClosed, offer, isPossible] : CASES) {
+		Game().GetPlayerData()->cityLevel = cityLevel;
+		building->isClosed = isClosed;
+		Game().CreateBuildingCard(building, 0, false, true);
+		run.Run(0.5);
+		TapOn(offer);
+		EXPECT_EQ(Game().showBuildingCard, !isPossible) << offer;
+		EXPECT_FALSE(isClosed && building->isClosed) << offer;
+		if(Game().showBuildingCard)
+			Game().OnBackKey();
+		run.Run(0.5);
+	}
+	EXPECT_TRUE(shop->isStored);
+	EXPECT_FALSE(Game().IsPaused());
+}
+
+// On one channel nobody plays before he has accepted the terms, and he may read them first.
+TEST(Consent, IsAskedForWhileTheGameLoads) {
+	const std::filesystem::path folder = std::filesystem::temp_directory_path() / "keepvale-consent";
+	std::filesystem::remove_all(folder);
+	std::filesystem::create_directories(folder);
+	Settings::Set("CHANNEL_ID", "17");
+	std::unique_ptr<Application> game = Launch({.dataFolder = folder, .language = "en", .hidden = true});
+	ASSERT_TRUE(game);
+	const auto frame = [&] { game->Frame(1.0f / GameRun::FRAMES_PER_SECOND); };
+	const auto runUntil = [&](const std::function<bool()> &isDone) {
+		for(int frames = 0; frames < 60 * GameRun::FRAMES_PER_SECOND && !isDone(); ++frames)
+			frame();
+		return isDone();
+	};
+	const auto isPlaying = [] { return GameManager::instance && !Game().isLoading; };
+	ASSERT_TRUE(runUntil([] { return GameManager::instance && Game().showMenuLegal; }));
+	for(int i = 0; i < 60; ++i)
+		frame();
+	EXPECT_FALSE(isPlaying());
+	for(const auto &[button, page] : {std::pair{"PRIVACY", "PRIVACY_PAGE"}, {"TERMS", "TERMS_PAGE"}}) {
+		Tap(PlaceOf(button), frame);
+		EXPECT_TRUE(runUntil([&] { return Shows(page); })) << page;
+		// The page lies over the button that would accept.
+		Tap({Screen::Width() / 2, Screen::Height() / 2 - 100}, frame);
+		Tap(FindObject("Close")->Center(), frame);
+		EXPECT_TRUE(runUntil([&] { return !Shows(page); })) << page;
+	}
+	EXPECT_TRUE(Game().showMenuLegal);
+	Tap(PlaceOf("ACCEPT_AND_CONFIRM"), frame);
+	EXPECT_TRUE(runUntil(isPlaying));
+	game.reset();
+	Settings::Clear();
+	std::filesystem::remove_all(folder);
+}
