@@ -19,6 +19,7 @@
 #include "support/SceneView.h"
 #include "support/Town.h"
 #include "town/HeroData.h"
+#include "ui/hud/HUDManager.h"
 
 #include <gtest/gtest.h>
 
@@ -192,6 +193,19 @@ TEST_F(Dialogs, ABuildingsCardOffersWhatIsPossible) {
 	}
 	EXPECT_TRUE(shop->isStored);
 	EXPECT_FALSE(Game().IsPaused());
+}
+
+// On a tablet the longest card would reach under the HUD.
+TEST(BuildingCards, StayBelowTheHud) {
+	Screen::SetShape(1080, 1440);
+	GameRun run;
+	run.Start("", "en");
+	BuildingData *dungeon = Game().GetBuildingManager()->FindBuildingByType(BuildingType::DUNGEON_1);
+	dungeon->level = 12;
+	Game().CreateBuildingCard(dungeon, 0, false, true);
+	run.Run(1);
+	EXPECT_LE(FindObject("BuildingCard/Card")->upperRight.y, Screen::Height() - Game().GetHUDManager()->GetHudHeight() + 1);
+	Screen::SetShape(1080, 1920);
 }
 
 // On one channel nobody plays before he has accepted the terms, and he may read them first.
