@@ -72,6 +72,6 @@ std::string Skill::GetSkillDescription(const EmployeeData *ed) const {
 	const std::string description = ItemOf(*this, ed)->GetItemDescription();
 	if(associatedItem != InventoryItem::UNICORN_FOOD || !ed)
 		return description;
-	return description + "\n\n" + LocalizationManager::GetText("UNICORN_FOOD_INFO") + " "
+	return description + "\n\n" + LocalizationManager::GetText("UNICORN_FOOD_INFO")
 		+ HUDManager::CountdownToString(static_cast<int>(InventoryItemData::GetUnicornFoodProductionTime(ed)));
 }

@@ -26,7 +26,10 @@ static constexpr GalleryPiece PIECES[] = {
 	{"MenuHeroList", [] { Game().CreateHeroListMenu(nullptr); }},
 	{"LevelUpScreen", [] { Game().CreateLevelUpScreen(); }},
 	{"HeroSelectOverlay", [] { Game().CreateHeroSelectOverlay(); }},
-	{"MenuBuildingSelect", [] { Game().CreateBuildingSelectMenu(0, 0, Game().GetBuildingManager()->GetFreeCitySpace()); }},
+	{"MenuBuildingSelect", [] {
+		if(BuildingData *place = Game().GetBuildingManager()->GetFreeCitySpace())
+			Game().CreateBuildingSelectMenu(0, 0, place);
+	}},
 	{"BuildingCard", [] { Game().CreateBuildingCard(Dungeon(), 0, false, true); }},
 	{"EmployeeCard", [] { Game().CreateEmployeeCard(Employee()); }},
 	{"MenuLegal", [] { Game().CreateLegalMenu(); }},

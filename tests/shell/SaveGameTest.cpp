@@ -1,0 +1,135 @@
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "employees/EmployeeData.h"
+#include "engine/Folders.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shell/SaveGame.h"
+#include "support/GameRun.h"
+#include "support/Town.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+
+#include <csignal>
+#include <cstdlib>
+#include <sys/wait.h>
+#include <unistd.h>
+
+using enum SaveGame::CryptMode;
+
+// A shop town whose player has seen something already, so that it is saved.
+class SaveGames : public testing::Test {
+protected:
+	void SetUp() override {
+		run.Start("Ida", "en");
+		BuildShopTown();
+		Player().GainXP(10);
+		run.Run(5);
+	}
+
+	static GameManager &Game() { return *GameManager::instance; }
+	static PlayerData &Player() { return *Game().GetPlayerData(); }
+	static std::string File(int slot) { return Folders::Data() + "/Ida/savedGames" + std::to_string(slot) + ".gd"; }
+
+	GameRun run;
+};
+
+TEST_F(SaveGames, GiveBackTheTown) {
+	const std::array<std::string, 9> before = SaveGame::WriteRecords();
+	const int64_t gold = Player().GetGold();
+	SaveGame().Save(SaveGame::SAVE_SLOT_1, true);
+	Player().AddGold(500);
+	Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP)->inventoryList.clear();
+	ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
+	EXPECT_EQ(Player().GetGold(), gold);
+	const BuildingData &shop = *Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP);
+	EXPECT_EQ(shop.inventoryList.size(), 2u);
+	ASSERT_TRUE(shop.employees[0]);
+	EXPECT_EQ(shop.employees[0]->workSpace.Get(), &shop);
+	EXPECT_EQ(SaveGame::WriteRecords()[0], before[0]);
+}
+
+// Files of all versions: what their lines are packed with, and whether the achievements are among them.
+TEST_F(SaveGames, OfOlderVersionsLoad) {
+	SaveGame().Save(SaveGame::SAVE_SLOT_1, true);
+	const std::array<std::string, 9> texts = SaveGame::WriteRecords();
+	static constexpr struct {
+		const char *version;
+		SaveGame::CryptMode player, others;
+		size_t lines;
+	} VERSIONS[] = {{"1\n", CRYPT, CRYPT, 7}, {"2\n", CRYPT, CRYPT, 7}, {"3\n", CRYPT, COMPRESS, 7}, {"6\n", CRYPT, COMPRESS, 7},
+		{"7\n", CRYPT, COMPRESS, 9}, {"", CRYPT, COMPRESS, 9}};
+	for(const auto &version : VERSIONS) {
+		std::string content = version.version;
+		for(size_t line = 0; line < version.lines; ++line)
+			content += SaveGame::Crypt(texts[line], line == 2 ? version.player : version.others) + "\n";
+		ASSERT_TRUE(Folders::WriteFile(File(SaveGame::SAVE_SLOT_1), content));
+		EXPECT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1)) << version.version;
+		EXPECT_EQ(SaveGame::WriteRecords()[0], texts[0]) << version.version;
+	}
+}
+
+TEST_F(SaveGames, FallBackToTheNewestSoundOne) {
+	for(const int gold : {100, 200, 300}) {
+		Player().AddGold(gold - Player().GetGold());
+		SaveGame().Save(SaveGame::AUTOSAVE, true);
+	}
+	// The third went to slot 0, the second to slot 4.
+	std::filesystem::resize_file(File(0), std::filesystem::file_size(File(0)) / 2);
+	ASSERT_TRUE(SaveGame().Load(SaveGame::AUTOSAVE));
+	EXPECT_EQ(Player().GetGold(), 200);
+	std::filesystem::remove(File(4));
+	ASSERT_TRUE(SaveGame().Load(SaveGame::AUTOSAVE));
+	EXPECT_EQ(Player().GetGold(), 100);
+	for(const int slot : {0, 2, 4})
+		Folders::WriteFile(File(slot), "7\nnothing\n");
+	EXPECT_FALSE(SaveGame().Load(SaveGame::AUTOSAVE));
+	EXPECT_EQ(Player().GetGold(), 100);
+}
+
+TEST_F(SaveGames, BelongToTheirUser) {
+	Player().AddGold(77 - Player().GetGold());
+	run.Quit();
+	run.Start("Max", "en");
+	EXPECT_EQ(Player().GetGold(), 5000);
+	run.Quit();
+	run.Start("Ida", "en");
+	EXPECT_EQ(Player().GetGold(), 77);
+}
+
+// Somebody pulls the plug while the game writes. KILLED_SAVES asks for more of it.
+TEST(SaveGame, SurvivesAKillWhileWriting) {
+	const char *wish = std::getenv("KILLED_SAVES");
+	const std::string folder = (std::filesystem::temp_directory_path() / ("keepvale-killed-" + std::to_string(getpid()))).string();
+	for(int number = 0; number < (wish ? std::atoi(wish) : 10); ++number) {
+		int ready[2];
+		ASSERT_EQ(pipe(ready), 0);
+		const pid_t writer = fork();
+		if(writer == 0) {
+			GameRun run(folder);
+			run.Start("Ida", "en");
+			BuildShopTown();
+			GameManager::instance->GetPlayerData()->GainXP(10);
+			for(bool isFirst = true;; isFirst = false) {
+				SaveGame().Save(SaveGame::AUTOSAVE, true);
+				if(isFirst && write(ready[1], "!", 1) != 1)
+					_exit(1);
+			}
+		}
+		char sign;
+		ASSERT_EQ(read(ready[0], &sign, 1), 1);
+		usleep(useconds_t(number * 137 % 3000));
+		kill(writer, SIGKILL);
+		waitpid(writer, nullptr, 0);
+		close(ready[0]);
+		close(ready[1]);
+		GameRun run(folder);
+		run.Start("Ida", "en");
+		ASSERT_GT(GameManager::instance->GetPlayerData()->totalCityXPLong, 0) << number;
+		EXPECT_TRUE(GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP)) << number;
+		run.Kill();
+	}
+	std::filesystem::remove_all(folder);
+}

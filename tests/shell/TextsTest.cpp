@@ -1,0 +1,106 @@
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/ItemTable.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/Folders.h"
+#include "shell/GameManager.h"
+#include "support/GameRun.h"
+
+#include <gtest/gtest.h>
+#include <pugixml.hpp>
+
+#include <algorithm>
+#include <filesystem>
+#include <fstream>
+#include <map>
+#include <regex>
+#include <set>
+
+using Language = std::map<std::string, std::string>;
+
+static Language Read(const std::string &name) {
+	pugi::xml_document document;
+	EXPECT_TRUE(document.load_file((Folders::Assets() + "/texts/" + name + ".xml").c_str(),
+		pugi::parse_default | pugi::parse_ws_pcdata_single)) << name;
+	Language language;
+	for(const pugi::xml_node text : document.child("Language").children("text"))
+		EXPECT_TRUE(language.emplace(text.attribute("key").value(), text.text().get()).second) << text.attribute("key").value();
+	return language;
+}
+
+static std::multiset<std::string> PlaceholdersOf(const std::string &text) {
+	static const std::regex PLACEHOLDER("\\$[A-Z]+[0-9]?");
+	std::multiset<std::string> found;
+	for(std::sregex_iterator match(text.begin(), text.end(), PLACEHOLDER), end; match != end; ++match)
+		found.insert(match->str());
+	return found;
+}
+
+// Everything in capitals on a line that asks for a text. Keys that are put together show up with their beginning.
+static std::set<std::string> KeysInCode() {
+	static const std::regex ASKS("\\b(Get)?Text(Of)?\\("), KEY("\"([A-Z][A-Z0-9_]+)\"");
+	std::set<std::string> keys;
+	for(const auto &entry : std::filesystem::recursive_directory_iterator(SOURCE_FOLDER)) {
+		if(entry.path().extension() != ".cpp")
+			continue;
+		std::ifstream file(entry.path());
+		for(std::string line; std::getline(file, line);)
+			if(std::regex_search(line, ASKS) && line.find("Settings::") == std::string::npos)
+				for(std::sregex_iterator match(line.begin(), line.end(), KEY), end; match != end; ++match)
+					keys.insert((*match)[1]);
+	}
+	return keys;
+}
+
+TEST(Texts, TheCodeAsksForNoneThatIsMissing) {
+	const Language english = Read("english");
+	const std::set<std::string> keys = KeysInCode();
+	EXPECT_GT(keys.size(), 100u);
+	for(const std::string &key : keys) {
+		const auto next = english.lower_bound(key);
+		EXPECT_TRUE(next != english.end() && next->first.starts_with(key)) << key;
+	}
+	for(int kind = 0; kind < 400; ++kind)
+		if(const std::string key = GetItemKey(static_cast<InventoryItem>(kind)); !key.empty()) {
+			EXPECT_TRUE(english.contains(key + "_DESC")) << key;
+		}
+}
+
+TEST(Texts, BuildingsAndEmployeesHaveNames) {
+	GameRun run;
+	run.Start("", "en");
+	std::vector<std::string> texts;
+	std::vector<BuildingType> types;
+	BuildingManager::AddAllCityBuildingTypes(types);
+	BuildingManager::AddAllDungeonBuildingTypes(types);
+	BuildingManager::AddAllOutsideBuildingTypes(types);
+	for(const BuildingType type : types) {
+		const std::shared_ptr<BuildingData> building = BuildingManager::CreateBuildingDataByType(type);
+		building->Init();
+		texts.insert(texts.end(), {building->GetBuildingName(), building->GetBuildingDescription()});
+		for(const std::shared_ptr<Special> &special : building->specials)
+			if(special)
+				texts.insert(texts.end(), {special->GetName(), special->GetDescription()});
+	}
+	for(const std::shared_ptr<EmployeeData> &employee : GameManager::instance->GetEmployeeManager()->employeeList)
+		texts.insert(texts.end(), {employee->GetName(), employee->GetDescription()});
+	EXPECT_GT(texts.size(), 300u);
+	EXPECT_EQ(std::ranges::count(texts, "Undefined"), 0);
+	EXPECT_EQ(std::ranges::count(texts, ""), 0);
+}
+
+TEST(Texts, LanguagesSayTheSame) {
+	const Language english = Read("english");
+	for(const char *name : {"chinese-simplified", "chinese-traditional", "german", "portuguese", "russian", "spanish"}) {
+		const Language language = Read(name);
+		for(const auto &[key, text] : language) {
+			EXPECT_FALSE(text.empty()) << name << " " << key;
+			const auto original = english.find(key);
+			ASSERT_NE(original, english.end()) << name << " " << key;
+			EXPECT_EQ(PlaceholdersOf(text), PlaceholdersOf(original->second)) << name << " " << key;
+		}
+		EXPECT_EQ(language.size(), english.size()) << name;
+	}
+}
