@@ -75,26 +75,13 @@ int BuildingBehaviorArmorSmith::GetBestItemPosition(HeroData *hd) {
 	});
 }
 
-bool BuildingBehaviorArmorSmith::ServiceCustomer(HeroData *hd) {
-	const int position = GetBestItemPosition(hd);
-	parent->noServiceDone = position < 0;
-	if(position >= 0) {
-		const std::shared_ptr<InventoryItemData> item = parent->inventoryList[position];
-		hd->armorLevel = item->level;
-		hd->armorDestructionChance = item->destructionChance;
-		hd->UpdateArmorNeed();
-		hd->Modifier(HeroNeed::ARMOR) = 0;
-		--hd->Count(HeroNeed::ARMOR);
-		parent->SellItemToHero(hd, item.get());
-		hd->forceRandomPositionAfterService = 1;
-		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
-	} else {
-		SetNegativeEffect(hd, false);
-		hd->forceRandomPositionForBadService = 2;
-		hd->Modifier(HeroNeed::ARMOR) = 0;
-		++parent->noServiceCounter;
-	}
-	WarnOfEmptyShelves();
+bool BuildingBehaviorArmorSmith::Sell(HeroData *hd, InventoryItemData *iid) {
+	hd->armorLevel = iid->level;
+	hd->armorDestructionChance = iid->destructionChance;
+	hd->UpdateArmorNeed();
+	hd->Modifier(HeroNeed::ARMOR) = 0;
+	--hd->Count(HeroNeed::ARMOR);
+	parent->SellItemToHero(hd, iid);
 	return true;
 }
 

@@ -96,33 +96,20 @@ void BuildingBehaviorMagicShop::SellStaff(HeroData *hd, InventoryItemData *item)
 }
 
 bool BuildingBehaviorMagicShop::ServiceCustomer(HeroData *hd) {
-	parent->noServiceDone = false;
-	const int position = GetBestItemPosition(hd);
-	if(position >= 0) {
-		const std::shared_ptr<InventoryItemData> item = parent->inventoryList[position];
-		if(item->inventoryItem == MAGIC_RING || item->inventoryItem == MAGIC_AMULET) {
-			const HeroNeed need = item->inventoryItem == MAGIC_RING ? HeroNeed::RING : HeroNeed::AMULET;
-			hd->Strength(need) = 0;
-			hd->Count(need) = 0;
-			hd->Modifier(need) = 0;
-			parent->SellItemToHero(hd, item.get());
-		} else
-			SellStaff(hd, item.get());
-		if(parent->HasLegendarySkill(Skills::SPECIAL_EXTRA_GOLD))
-			hd->gold += static_cast<int>(static_cast<float>(hd->goldMax) * 0.1f);
-	} else if(parent->inventoryList.empty() || hd->serviceCounter == 0) {
-		parent->noServiceDone = true;
-		SetNegativeEffect(hd, false);
-	}
-	if(parent->noServiceDone) {
-		hd->forceRandomPositionForBadService = 2;
+	const bool leaves = ShopBehavior::ServiceCustomer(hd);
+	if(parent->noServiceDone)
 		hd->Modifier(HeroNeed::WEAPON) = 0;
-		++parent->noServiceCounter;
-	} else {
-		hd->forceRandomPositionAfterService = 1;
-		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
-	}
-	WarnOfEmptyShelves();
+	return leaves;
+}
+
+bool BuildingBehaviorMagicShop::Sell(HeroData *hd, InventoryItemData *iid) {
+	if(iid->inventoryItem == MAGIC_RING || iid->inventoryItem == MAGIC_AMULET) {
+		hd->RemoveNeed(iid->inventoryItem == MAGIC_RING ? HeroNeed::RING : HeroNeed::AMULET);
+		parent->SellItemToHero(hd, iid);
+	} else
+		SellStaff(hd, iid);
+	if(parent->HasLegendarySkill(Skills::SPECIAL_EXTRA_GOLD))
+		hd->gold += static_cast<int>(static_cast<float>(hd->goldMax) * 0.1f);
 	return true;
 }
 

@@ -12,6 +12,9 @@ public:
 	std::string GetInventoryUseDescription() const override;
 	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
 
+protected:
+	bool Sell(HeroData *hd, InventoryItemData *iid) override;
+
 private:
 	void SellStaff(HeroData *hd, InventoryItemData *item);
 };

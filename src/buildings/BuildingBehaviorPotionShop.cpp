@@ -91,41 +91,31 @@ static void Take(HeroData *hd, const InventoryItemData &item, HeroNeed need) {
 	}
 }
 
-bool BuildingBehaviorPotionShop::ServiceCustomer(HeroData *hd) {
-	parent->noServiceDone = false;
-	bool leaves = true;
-	const int position = GetBestItemPosition(hd);
-	if(position >= 0) {
-		const std::shared_ptr<InventoryItemData> item = parent->inventoryList[position];
-		for(const auto &potion : POTIONS)
-			if(item->inventoryItem == potion.plain || item->inventoryItem == potion.improved)
-				Take(hd, *item, potion.need);
-		parent->SellItemToHero(hd, item.get());
-		leaves = std::ranges::all_of(POTIONS, [&](const auto &potion) { return hd->Count(potion.need) <= 0; });
-	} else if(parent->inventoryList.empty() || hd->serviceCounter == 0) {
-		parent->noServiceDone = true;
-		SetNegativeEffect(hd, false);
-	}
+bool BuildingBehaviorPotionShop::Sell(HeroData *hd, InventoryItemData *iid) {
+	for(const auto &potion : POTIONS)
+		if(iid->inventoryItem == potion.plain || iid->inventoryItem == potion.improved)
+			Take(hd, *iid, potion.need);
+	parent->SellItemToHero(hd, iid);
+	return std::ranges::all_of(POTIONS, [&](const auto &potion) { return hd->Count(potion.need) <= 0; });
+}
 
-	if(parent->noServiceDone) {
-		hd->forceRandomPositionForBadService = 2;
-		for(const auto &potion : POTIONS)
+// Whoever would have liked more of what he had last remembers it.
+void BuildingBehaviorPotionShop::SayGoodbye(HeroData *hd) {
+	ShopBehavior::SayGoodbye(hd);
+	for(const auto &potion : POTIONS)
+		if(potion.need != HeroNeed::XP_POTION && hd->Count(potion.need) > 0
+				&& (hd->lastServicedItem == potion.plain || hd->lastServicedItem == potion.improved)) {
+			++hd->Fails(potion.need);
 			hd->Modifier(potion.need) = 0;
-		++parent->noServiceCounter;
-	} else if(leaves) {
-		hd->forceRandomPositionAfterService = 1;
-		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
-		for(const auto &potion : POTIONS)
-			if(potion.need != HeroNeed::XP_POTION && hd->Count(potion.need) > 0
-					&& (hd->lastServicedItem == potion.plain || hd->lastServicedItem == potion.improved)) {
-				++hd->Fails(potion.need);
-				hd->Modifier(potion.need) = 0;
-			}
-	}
+		}
+}
+
+bool BuildingBehaviorPotionShop::WarnOfEmptyShelves() {
 	const GameManager &game = *GameManager::instance;
-	if(WarnOfEmptyShelves() && game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EARN_GOLD)
+	const bool isWarning = ShopBehavior::WarnOfEmptyShelves();
+	if(isWarning && game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EARN_GOLD)
 		game.GetHintManager()->RequestHint(HintType::HINT_TUTORIAL_EARN_GOLD);
-	return leaves;
+	return isWarning;
 }
 
 void BuildingBehaviorPotionShop::SetNegativeEffect(HeroData *hd, bool fullBuilding) {

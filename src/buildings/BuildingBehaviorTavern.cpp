@@ -3,7 +3,6 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
-#include "buildings/ItemKinds.h"
 #include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "engine/Chance.h"
@@ -53,8 +52,9 @@ static constexpr struct {
 };
 static constexpr int GOLD_OF_FULL_TAVERN_HINT = 1000;
 
-static const auto &Course(InventoryItem kind) {
-	return *std::ranges::find_if(MENU, [&](const auto &course) { return course.kind == kind; });
+static const auto *FindCourse(InventoryItem kind) {
+	const auto course = std::ranges::find_if(MENU, [&](const auto &known) { return known.kind == kind; });
+	return course == std::end(MENU) ? nullptr : &*course;
 }
 
 void BuildingBehaviorTavern::Init() {
@@ -81,8 +81,8 @@ int BuildingBehaviorTavern::GetBestItemPosition(HeroData *hd) {
 	static constexpr float LEAST_APPETITE = 0.75f;
 	const float booze = RollAppetite(), snack = RollAppetite();
 	return FindBest(hd, [&](const InventoryItemData &item) {
-		const auto course = std::ranges::find_if(MENU, [&](const auto &known) { return known.kind == item.inventoryItem; });
-		if(course == std::end(MENU) || hd->Count(course->need) <= 0)
+		const auto *course = FindCourse(item.inventoryItem);
+		if(!course || hd->Count(course->need) <= 0)
 			return NO_USE;
 		const float appetite = course->need == HeroNeed::DRINK ? booze : snack;
 		if(course->isTreat && appetite <= LEAST_APPETITE)
@@ -91,45 +91,32 @@ int BuildingBehaviorTavern::GetBestItemPosition(HeroData *hd) {
 	});
 }
 
-bool BuildingBehaviorTavern::ServiceCustomer(HeroData *hd) {
-	parent->noServiceDone = false;
-	bool leaves = true;
-	const int position = GetBestItemPosition(hd);
-	if(position >= 0) {
-		const std::shared_ptr<InventoryItemData> item = parent->inventoryList[position];
-		parent->SellItemToHero(hd, item.get());
-		const auto &course = Course(item->inventoryItem);
-		hd->Count(course.need) -= !course.isTreat;
-		hd->busyTimer = course.busySeconds;
-		MaybeWantFight(hd, course.fightChance);
-		leaves = hd->Count(HeroNeed::EAT) <= 0 && hd->Count(HeroNeed::DRINK) <= 0;
-	} else if(parent->inventoryList.empty() || hd->serviceCounter == 0) {
-		parent->noServiceDone = true;
-		SetNegativeEffect(hd, false);
-	}
+bool BuildingBehaviorTavern::Sell(HeroData *hd, InventoryItemData *iid) {
+	parent->SellItemToHero(hd, iid);
+	const auto &course = *FindCourse(iid->inventoryItem);
+	hd->Count(course.need) -= !course.isTreat;
+	hd->busyTimer = course.busySeconds;
+	MaybeWantFight(hd, course.fightChance);
+	return hd->Count(HeroNeed::EAT) <= 0 && hd->Count(HeroNeed::DRINK) <= 0;
+}
 
-	if(parent->noServiceDone) {
-		hd->forceRandomPositionForBadService = 2;
-		hd->Modifier(HeroNeed::DRINK) = hd->Modifier(HeroNeed::EAT) = 0;
-		++parent->noServiceCounter;
-	} else if(leaves) {
-		hd->forceRandomPositionAfterService = 1;
-		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
-		const auto missMore = [&](HeroNeed need, InventoryItem first, InventoryItem last) {
-			if(!IsBetween(hd->lastServicedItem, first, last) || hd->Count(need) <= 0)
-				return;
-			++hd->Fails(need);
-			hd->Modifier(need) = 0;
-		};
-		missMore(HeroNeed::EAT, FOOD_MEAT, FOOD_SNACK);
-		missMore(HeroNeed::DRINK, DRINK_BEER, DRINK_BOOZE);
-	}
+// Whoever would have liked more of what he had last remembers it.
+void BuildingBehaviorTavern::SayGoodbye(HeroData *hd) {
+	ShopBehavior::SayGoodbye(hd);
+	const auto *last = FindCourse(hd->lastServicedItem);
+	if(!last || hd->Count(last->need) <= 0)
+		return;
+	++hd->Fails(last->need);
+	hd->Modifier(last->need) = 0;
+}
+
+bool BuildingBehaviorTavern::WarnOfEmptyShelves() {
 	const GameManager &game = *GameManager::instance;
-	const bool isWarning = WarnOfEmptyShelves();
+	const bool isWarning = ShopBehavior::WarnOfEmptyShelves();
 	if(parent->inventoryList.empty()
 			|| (isWarning && game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EARN_GOLD))
 		game.GetHintManager()->RequestHint(HintType::HINT_TUTORIAL_EARN_GOLD);
-	return leaves;
+	return isWarning;
 }
 
 void BuildingBehaviorTavern::SetNegativeEffect(HeroData *hd, bool fullBuilding) {

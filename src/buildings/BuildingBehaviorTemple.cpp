@@ -134,32 +134,14 @@ static bool IsIll(HeroData *hd) {
 	return std::ranges::any_of(CURES, [&](const auto &cure) { return hd->Count(cure.need) > 0; });
 }
 
-bool BuildingBehaviorTemple::ServiceCustomer(HeroData *hd) {
-	parent->noServiceDone = false;
-	bool leaves = true;
-	const int position = GetBestItemPosition(hd);
-	if(position >= 0) {
-		const std::shared_ptr<InventoryItemData> item = parent->inventoryList[position];
-		hd->RemoveNeed(bestNeed);
-		if(bestNeed != HeroNeed::BLESSING)
-			AfterCure(hd, *item);
-		else if(!IsIll(hd))
-			hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
-		parent->SellItemToHero(hd, item.get());
-		leaves = !IsIll(hd) && hd->Count(HeroNeed::BLESSING) <= 0;
-	} else if(parent->inventoryList.empty() || hd->serviceCounter == 0) {
-		parent->noServiceDone = true;
-		SetNegativeEffect(hd, false);
-	}
-	if(parent->noServiceDone) {
-		hd->forceRandomPositionForBadService = 2;
-		for(const auto &cure : CURES)
-			hd->Modifier(cure.need) = 0;
-		++parent->noServiceCounter;
-	} else
-		hd->forceRandomPositionAfterService = 1;
-	WarnOfEmptyShelves();
-	return leaves;
+bool BuildingBehaviorTemple::Sell(HeroData *hd, InventoryItemData *iid) {
+	hd->RemoveNeed(bestNeed);
+	if(bestNeed != HeroNeed::BLESSING)
+		AfterCure(hd, *iid);
+	else if(!IsIll(hd))
+		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
+	parent->SellItemToHero(hd, iid);
+	return !IsIll(hd) && hd->Count(HeroNeed::BLESSING) <= 0;
 }
 
 void BuildingBehaviorTemple::SetNegativeEffect(HeroData *hd, bool fullBuilding) {

@@ -7,11 +7,15 @@
 class BuildingBehaviorTemple : public ShopBehavior {
 public:
 	void Init() override;
-	bool ServiceCustomer(HeroData *hd) override;
 	int GetBestItemPosition(HeroData *hd) override;
 	float GetValueForHero(HeroData *hd) override;
 	std::string GetInventoryUseDescription() const override;
 	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
+
+protected:
+	bool Sell(HeroData *hd, InventoryItemData *iid) override;
+	// He gives thanks for each cure and blessing at once.
+	void SayGoodbye(HeroData *) override {}
 
 private:
 	void AfterCure(HeroData *hd, InventoryItemData &item);

@@ -53,25 +53,18 @@ int BuildingBehaviorTrainer::GetBestItemPosition(HeroData *hd) {
 }
 
 bool BuildingBehaviorTrainer::ServiceCustomer(HeroData *hd) {
-	parent->noServiceDone = false;
-	const int position = GetBestItemPosition(hd);
-	if(position >= 0) {
-		const std::shared_ptr<InventoryItemData> item = parent->inventoryList[position];
-		hd->Modifier(HeroNeed::TRAINING) = 0;
-		--hd->Count(HeroNeed::TRAINING);
-		parent->SellItemToHero(hd, item.get());
-		if(item->inventoryItem == TRAIN_UNIVERSAL)
-			MaybeWantFight(hd, FIGHT_CHANCE_AFTER_UNIVERSAL, WEAKEST_WISH_TO_FIGHT);
-		hd->forceRandomPositionAfterService = 1;
-		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
-	} else {
-		parent->noServiceDone = true;
-		SetNegativeEffect(hd, false);
-		hd->forceRandomPositionForBadService = 2;
+	const bool leaves = ShopBehavior::ServiceCustomer(hd);
+	if(parent->noServiceDone)
 		hd->UpdateArmorNeed();
-		++parent->noServiceCounter;
-	}
-	WarnOfEmptyShelves();
+	return leaves;
+}
+
+bool BuildingBehaviorTrainer::Sell(HeroData *hd, InventoryItemData *iid) {
+	hd->Modifier(HeroNeed::TRAINING) = 0;
+	--hd->Count(HeroNeed::TRAINING);
+	parent->SellItemToHero(hd, iid);
+	if(iid->inventoryItem == TRAIN_UNIVERSAL)
+		MaybeWantFight(hd, FIGHT_CHANCE_AFTER_UNIVERSAL, WEAKEST_WISH_TO_FIGHT);
 	return true;
 }
 

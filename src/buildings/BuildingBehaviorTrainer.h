@@ -11,4 +11,7 @@ public:
 	float GetValueForHero(HeroData *hd) override;
 	std::string GetInventoryUseDescription() const override;
 	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
+
+protected:
+	bool Sell(HeroData *hd, InventoryItemData *iid) override;
 };

@@ -94,29 +94,16 @@ int BuildingBehaviorWeaponSmith::GetBestItemPosition(HeroData *hd) {
 	});
 }
 
-bool BuildingBehaviorWeaponSmith::ServiceCustomer(HeroData *hd) {
-	parent->noServiceDone = false;
-	const int position = GetBestItemPosition(hd);
-	if(position >= 0) {
-		const std::shared_ptr<InventoryItemData> item = parent->inventoryList[position];
-		const Arms arms = FindWeapon(item->inventoryItem)->arms;
-		const bool isFavourite = (arms == Arms::SWORD && hd->heroRace == HeroRace::HUMAN) || (arms == Arms::AXE && hd->heroRace == HeroRace::DWARF);
-		hd->weaponLevel = item->level;
-		hd->weaponDestructionChance = item->destructionChance;
-		hd->UpdateWeaponNeed();
-		hd->Modifier(HeroNeed::WEAPON) = 0;
-		parent->SellItemToHero(hd, item.get(), isFavourite ? FAVOURITE_BONUS : 0);
-		if(isFavourite || arms == Arms::BOW || arms == Arms::CROSSBOW)
-			MaybeWantFight(hd, FIGHT_CHANCE);
-		hd->forceRandomPositionAfterService = 1;
-		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
-	} else {
-		parent->noServiceDone = true;
-		SetNegativeEffect(hd, false);
-		hd->forceRandomPositionForBadService = 2;
-		++parent->noServiceCounter;
-	}
-	WarnOfEmptyShelves();
+bool BuildingBehaviorWeaponSmith::Sell(HeroData *hd, InventoryItemData *iid) {
+	const Arms arms = FindWeapon(iid->inventoryItem)->arms;
+	const bool isFavourite = (arms == Arms::SWORD && hd->heroRace == HeroRace::HUMAN) || (arms == Arms::AXE && hd->heroRace == HeroRace::DWARF);
+	hd->weaponLevel = iid->level;
+	hd->weaponDestructionChance = iid->destructionChance;
+	hd->UpdateWeaponNeed();
+	hd->Modifier(HeroNeed::WEAPON) = 0;
+	parent->SellItemToHero(hd, iid, isFavourite ? FAVOURITE_BONUS : 0);
+	if(isFavourite || arms == Arms::BOW || arms == Arms::CROSSBOW)
+		MaybeWantFight(hd, FIGHT_CHANCE);
 	return true;
 }
 

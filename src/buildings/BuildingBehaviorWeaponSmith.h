@@ -6,9 +6,11 @@
 class BuildingBehaviorWeaponSmith : public ShopBehavior {
 public:
 	void Init() override;
-	bool ServiceCustomer(HeroData *hd) override;
 	int GetBestItemPosition(HeroData *hd) override;
 	float GetValueForHero(HeroData *hd) override;
 	std::string GetInventoryUseDescription() const override;
 	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
+
+protected:
+	bool Sell(HeroData *hd, InventoryItemData *iid) override;
 };

@@ -16,6 +16,28 @@ void ShopBehavior::AddItem(InventoryItemData *iid) {
 		parent->building->SetWarningLevel(0);
 }
 
+bool ShopBehavior::ServiceCustomer(HeroData *hd) {
+	const int position = GetBestItemPosition(hd);
+	const std::shared_ptr<InventoryItemData> item = position >= 0 ? parent->inventoryList[position] : nullptr;
+	const bool leaves = !item || Sell(hd, item.get());
+	// Who has bought something before doesn't mind that there is no more.
+	parent->noServiceDone = !item && (parent->inventoryList.empty() || hd->serviceCounter == 0);
+	if(parent->noServiceDone) {
+		SetNegativeEffect(hd, false);
+		hd->forceRandomPositionForBadService = 2;
+		++parent->noServiceCounter;
+	} else if(leaves) {
+		hd->forceRandomPositionAfterService = 1;
+		SayGoodbye(hd);
+	}
+	WarnOfEmptyShelves();
+	return leaves;
+}
+
+void ShopBehavior::SayGoodbye(HeroData *hd) {
+	hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
+}
+
 int ShopBehavior::FindBest(HeroData *hd, const std::function<float(const InventoryItemData &)> &score) const {
 	int best = -1;
 	float bestScore = -1;

@@ -24,6 +24,7 @@ static constexpr float BAND = 108, OVERHANG = 16;
 static constexpr float WINDOW = 1080;
 static constexpr float ROW = 108, GAP = 16, STEP = ROW + GAP;
 static constexpr float NEED = ROW - 8, NEED_GAP = 2, NEED_BAR = (NEED + NEED_GAP) * 5;
+static constexpr float COIN_ROOM = 56;
 static constexpr float WHITE = 32;
 
 static const std::string &Text(const char *key) {
@@ -93,7 +94,8 @@ void ComponentHeroList::AddTitle() {
 }
 
 void ComponentHeroList::AddFooterLine(const char *key, int gold, float y) {
-	const SceneObject *line = Elements::AddText(object, Text(key) + HUDManager::GetNumberText(gold), {0, y, -0.1f}, {.size = 30});
+	SceneObject *line = Elements::AddText(object, Text(key) + HUDManager::GetNumberText(gold), {0, y, -0.1f}, {});
+	Elements::FitText(*line, 30, width - COIN_ROOM);
 	const float height = Elements::TextHeight(*line);
 	Elements::FitSprite(*Elements::AddSprite(object, "GFX/HUD/gold", {Elements::TextWidth(*line) + height / 2 + 4, y, -0.1f}), height);
 }

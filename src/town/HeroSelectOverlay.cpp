@@ -89,7 +89,7 @@ void HeroSelectOverlay::AddCard(int index) {
 
 // From the upper right to the lower left. The headline stays clear of the HUD.
 Vector2 HeroSelectOverlay::BoardPlace(int slot) const {
-	const float down = HEADER_ROOM + std::pow(std::max(1.7f - GameManager::GetScreenRatio(), 0.f), 2.f) * 875;
+	const float down = std::max(HEADER_ROOM, std::pow(std::max(1.7f - GameManager::GetScreenRatio(), 0.f), 2.f) * 875);
 	const float column = static_cast<float>((BOARD - 1 - slot) % COLUMNS), row = static_cast<float>(slot / COLUMNS);
 	return {Screen::Width() / 2 + MARGIN * cardWidth * (column - 0.5f), Screen::Height() / 2 + MARGIN * cardHeight * (0.5f - row) - down};
 }

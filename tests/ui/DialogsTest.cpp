@@ -15,10 +15,14 @@
 #include "shell/Launch.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
 #include "support/Town.h"
 #include "town/HeroData.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/ItemDiamonds.h"
+#include "ui/toolkit/ItemGold.h"
 
 #include <gtest/gtest.h>
 
@@ -192,6 +196,30 @@ TEST_F(Dialogs, ABuildingsCardOffersWhatIsPossible) {
 	}
 	EXPECT_TRUE(shop->isStored);
 	EXPECT_FALSE(Game().IsPaused());
+}
+
+TEST_F(Dialogs, RewardsCountUpToTheWholeAmount) {
+	const Handle<ItemGold> gold = PrefabFactory::Create<ItemGold>(PrefabFactory::ITEM_GOLD);
+	gold->Create(240, 240, 20'000'001, 2, 0);
+	const Handle<ItemDiamonds> diamonds = PrefabFactory::Create<ItemDiamonds>(PrefabFactory::ITEM_DIAMONDS);
+	diamonds->Create(240, 240, 12345, 0, false, 0);
+	EXPECT_FALSE(FindText("20,000,001"));
+	EXPECT_TRUE(FindText("12345"));
+	run.Run(2.1);
+	EXPECT_TRUE(FindText("20,000,001"));
+}
+
+// On a tablet the longest card would reach under the HUD.
+TEST(BuildingCards, StayBelowTheHud) {
+	Screen::SetShape(1080, 1440);
+	GameRun run;
+	run.Start("", "en");
+	BuildingData *dungeon = Game().GetBuildingManager()->FindBuildingByType(BuildingType::DUNGEON_1);
+	dungeon->level = 12;
+	Game().CreateBuildingCard(dungeon, 0, false, true);
+	run.Run(1);
+	EXPECT_LE(FindObject("BuildingCard/Card")->upperRight.y, Screen::Height() - Game().GetHUDManager()->GetHudHeight() + 1);
+	Screen::SetShape(1080, 1920);
 }
 
 // On one channel nobody plays before he has accepted the terms, and he may read them first.

@@ -18,6 +18,7 @@
 #include "shell/SoundManager.h"
 #include "town/HeroData.h"
 #include "town/InputControlManager.h"
+#include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BlockingLayer.h"
 #include "ui/toolkit/DefaultButton.h"
@@ -50,13 +51,12 @@ void BuildingCard::SetBuyOption(int price) {
 void BuildingCard::Create(BuildingData *bd) {
 	buildingData = Share(bd);
 	scale = GameManager::GetDefaultScale();
-	const float middleX = Screen::Width() / 2, middleY = Screen::Height() / 2;
-	visualBlockingLayer = Elements::AddSprite(object, "GFX/HUD/white32x32", {middleX, middleY, 0.1f});
+	const float middleX = Screen::Width() / 2;
+	visualBlockingLayer = Elements::AddSprite(object, "GFX/HUD/white32x32", {middleX, Screen::Height() / 2, 0.1f});
 	visualBlockingLayer->SetScale(Screen::Width() / 32, Screen::Height() / 32, 1);
 	visualBlockingLayer->GetSprite().SetColor({0, 0, 0, 0});
 	contentHolder = SceneObject::Create("Card");
 	contentHolder->SetParent(object);
-	contentHolder->SetPosition(middleX, middleY, 0);
 
 	const bool hasAction = canBePurchased || onMapOption;
 	cardWidth = Screen::Width() / scale - 4 * SPACER;
@@ -69,6 +69,8 @@ void BuildingCard::Create(BuildingData *bd) {
 	const float detailHeight = Elements::TextHeight(*details);
 	cardHeight = detailHeight + PICTURE + 3 * SPACER + (hasAction ? BUTTON_HEIGHT + SPACER : 0);
 	contentBox->SetHeight(cardHeight);
+	const float middleY = FitBelowHud();
+	contentHolder->SetPosition(middleX, middleY, 0);
 	contentBox->object->SetParent(contentHolder);
 	contentBox->object->SetPosition(-cardWidth / 2, -cardHeight / 2, 0);
 	const float top = cardHeight - SPACER;
@@ -85,6 +87,16 @@ void BuildingCard::Create(BuildingData *bd) {
 	contentHolder->SetScale(0, 0, 1);
 	GameManager::instance->GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), TOUCH_Z);
 	GameEventManager::instance->Register(this);
+}
+
+// The card stands in the middle of the screen. A long one moves down, and then shrinks, rather than slip under the HUD with
+// its close button. Gives the height of its middle.
+float BuildingCard::FitBelowHud() {
+	const HUDManager *hud = GameManager::instance->GetHUDManager();
+	const BottomBarManager *bar = GameManager::instance->GetBottomBarManager();
+	const float top = Screen::Height() - (hud ? hud->GetHudHeight() : 0), bottom = bar ? bar->GetBottomBarHeight() : 0;
+	scale = std::min(scale, (top - bottom) / cardHeight);
+	return std::min(Screen::Height() / 2, top - cardHeight * scale / 2);
 }
 
 void BuildingCard::Dispose() {
@@ -127,7 +139,7 @@ std::string BuildingCard::GetDetails() const {
 		add(Text("BUILDING_LOCK_DUNGEON_DESCRIPTION"));
 	} else if(isCastle) {
 		if(bd.level >= 7)
-			add(Text("BUILDING_GET_MORE_ROYAL_XP") + (bd.level >= 10 ? GetBonusNote(5 * bd.level - 45) : ""));
+			add(Text("BUILDING_GET_MORE_ROYAL_XP") + (bd.level >= 10 ? GetBonusNote(5 * bd.level - 45) : "") + "\n\n");
 	} else if(!bd.isClosed)
 		add(Text(GameManager::instance->GetPlayerData()->cityLevel < FIRST_LEVEL_TO_STORE ? "BUILDING_STORE_BUILDINGS_AND_REBUILD_AT_LEVEL_5"
 			: "BUILDING_STORE_BUILDINGS_AND_REBUILD"));

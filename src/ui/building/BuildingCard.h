@@ -46,6 +46,7 @@ private:
 	Action GetBuyAction() const;
 	Action GetMapAction() const;
 	bool MayLockDungeon() const;
+	float FitBelowHud();
 	void AddHead(float top);
 	void AddActionButton(const Action &action);
 	void AddExitButton();

@@ -35,5 +35,5 @@ void ItemAmount::Update(float seconds) {
 	if(showTime >= maxShowTime)
 		return;
 	showTime = std::min(showTime + seconds, maxShowTime);
-	SetText(NumberText(static_cast<int>(showTime / maxShowTime * static_cast<float>(amount))));
+	SetText(NumberText(static_cast<int>(static_cast<double>(showTime) / maxShowTime * amount)));
 }
