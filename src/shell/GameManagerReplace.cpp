@@ -15,6 +15,7 @@
 #include "town/CityMapManager.h"
 #include "town/HeroManager.h"
 #include "town/InputControlManager.h"
+#include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
 
 // One game takes the place of another, in the middle of play.
@@ -45,6 +46,8 @@ void GameManager::ShowLoadedGame() {
 	cityMapManager->UpdateRecruiter();
 	CreateMenuEmployees();
 	UpdateOrCreateBuildingMenu(buildingManager->FindBuildingByType(BuildingType::DUNGEON_1), false);
+	RemoveBuildingFromBottomBar();
+	bottomBarManager->SwitchTab(BottomBarManager::TAB_MY_CITY);
 	for(const float depth : {InputControlManager::CONFIG_SELECTION_Z, InputControlManager::CONFIRM_SELECTION_Z,
 			InputControlManager::BUILDING_SELECTION_Z})
 		GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, depth);

@@ -100,16 +100,18 @@ TEST_F(SaveGames, BelongToTheirUser) {
 	EXPECT_EQ(Player().GetGold(), 77);
 }
 
-// Another account logs in while the first player chooses heroes. Each gets his own village, and nothing stays in the way.
+// Another account logs in while the first player has heroes to choose and a menu open. Each gets his own village, and nothing stays in the way.
 TEST_F(SaveGames, ChangeWithTheAccount) {
 	const auto hasShop = [] { return Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP) != nullptr; };
 	Game().CreateHeroSelectOverlay();
+	Game().UpdateOrCreateBuildingMenu(Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP), true);
 	for(const bool isIda : {false, true, false}) {
 		ChannelGlue::getInstance()->onSwitchAccount(isIda ? "Ida" : "Max", "1");
 		run.Run(6);
 		EXPECT_EQ(hasShop(), isIda);
 		EXPECT_FALSE(Game().IsPaused());
 		EXPECT_TRUE(Game().MayStartConfig());
+		EXPECT_TRUE(Game().IsCityTabActive());
 	}
 }
 
