@@ -4,17 +4,13 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
-#include "employees/EmployeeData.h"
 #include "engine/SceneObject.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
-#include "town/HeroData.h"
 
 #include <algorithm>
 
 using enum InventoryItem;
-
 
 struct FarmRow {
 	// What it makes, as the inventory section says it.

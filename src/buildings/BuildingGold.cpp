@@ -14,7 +14,6 @@
 #include "ui/toolkit/TiledBar.h"
 
 #include <algorithm>
-#include <cmath>
 
 static const TemplateOf<BuildingGold> TEMPLATE(PrefabFactory::BUILDING_GOLD);
 

@@ -1,11 +1,9 @@
 #include "buildings/BuildingData.h"
 
-#include "buildings/Building.h"
 #include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/InventoryItemData.h"
 #include "buildings/ItemKinds.h"
-#include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "later/AchievementManager.h"

@@ -3,7 +3,6 @@
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
 #include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"

@@ -2,12 +2,9 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
-#include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "shell/GameManager.h"
-#include "town/HeroData.h"
 
 static GameManager &Game() {
 	return *GameManager::instance;

@@ -16,7 +16,6 @@
 #include "ui/toolkit/TiledBar.h"
 
 #include <algorithm>
-#include <cmath>
 
 // A million still fits into its bar.
 static constexpr int MILLION = 1'000'000;
