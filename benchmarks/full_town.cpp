@@ -1,5 +1,6 @@
 // The rules of a full town without drawing: how fast it lives, and how long the player waits for it.
 
+#include "engine/Application.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
@@ -38,6 +39,8 @@ static void LiveASecond(benchmark::State &state) {
 		town.Run(1);
 	}
 	state.counters["times real time"] = benchmark::Counter(double(state.iterations()), benchmark::Counter::kIsRate);
+	town.Screenshot("/dev/null");
+	state.counters["batches"] = double(Application::Get()->Batches());
 }
 BENCHMARK(LiveASecond)->Unit(benchmark::kMillisecond);
 

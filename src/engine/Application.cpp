@@ -300,6 +300,10 @@ bool Application::Screenshot(const std::string &file) {
 	return Folders::WriteFile(file, EncodePng(width, height, pixels));
 }
 
+size_t Application::Batches() const {
+	return window ? window->renderer->Batches() : 0;
+}
+
 void Application::OpenPage(const std::string &address) {
 	if(address.empty())
 		return;

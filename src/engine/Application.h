@@ -1,5 +1,6 @@
 #pragma once
 
+#include <cstddef>
 #include <memory>
 #include <string>
 
@@ -34,6 +35,8 @@ public:
 	void SetBackground(float r, float g, float b);
 
 	bool Screenshot(const std::string &file);
+	// How many calls the last picture took; 0 before the first.
+	size_t Batches() const;
 	// Opens a web page in the player's browser; http and https only, nothing for an empty address.
 	void OpenPage(const std::string &address);
 

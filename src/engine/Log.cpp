@@ -6,9 +6,12 @@
 
 // Threads of the network log as well.
 static std::mutex guard;
+static void (*currentListener)(std::string_view line) = nullptr;
 
 static void Write(std::string_view line) {
 	std::fprintf(stderr, "%.*s\n", int(line.size()), line.data());
+	if(currentListener)
+		currentListener(line);
 }
 
 void Log(std::string_view line) {
@@ -21,4 +24,9 @@ void LogOnce(const std::string &line) {
 	const std::lock_guard lock(guard);
 	if(written.insert(line).second)
 		Write(line);
+}
+
+void ListenToLog(void (*listener)(std::string_view line)) {
+	const std::lock_guard lock(guard);
+	currentListener = listener;
 }

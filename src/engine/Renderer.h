@@ -37,7 +37,8 @@ public:
 	// Draws all visible objects below this one and its siblings, with the world's lower left corner at (left, bottom).
 	void Draw(const SceneObject *first, float left, float bottom, float scale);
 
-	// What the last frame handed to SDL, to measure this layer against.
+	// What the last frame handed to SDL, to measure this layer against. Each batch is a call.
+	size_t Batches() const { return runs.size(); }
 	std::vector<SDL_Vertex> Vertices() const { return {vertices.begin(), vertices.begin() + long(vertexCount)}; }
 	const std::vector<int> &Indices() const { return indices; }
 	SDL_Texture *PageTexture(size_t page) const { return pages[page].texture; }

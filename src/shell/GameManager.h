@@ -356,7 +356,7 @@ private:
 	void OpenDialog(const char *prefab, float inputZ, float drawZ, Handle<SceneObject> &dialog, bool &isShown, Prepare prepare);
 	void CreateLoadingScreen();
 	void SetUpNewGame();
-	void LoadAutosave();
+	bool LoadAutosave();
 	void StartIntroOrWelcomeBack();
 	void FinishLoading();
 	void CloseRequestedBuildingMenu();

@@ -34,11 +34,14 @@ static std::string Text(const char *key) {
 
 using Numbers = std::vector<std::pair<const char *, std::string>>;
 
-static std::string Text(const char *key, const Numbers &numbers) {
-	std::string text = LocalizationManager::GetText(key);
+static std::string FillAll(std::string text, const Numbers &numbers) {
 	for(const auto &[placeholder, value] : numbers)
 		text = Fill(std::move(text), placeholder, value);
 	return text;
+}
+
+static std::string Text(const char *key, const Numbers &numbers) {
+	return FillAll(Text(key), numbers);
 }
 
 // A dialog to be filled, or none while another question waits for its answer.
@@ -176,7 +179,7 @@ void GameManager::CreateMenuConfirmBuyRoyalUpgrade(EmployeeData *ed) {
 	const int price = employeeManager->GetRoyalLevelMaxDiamondCost(ed);
 	if(ed->qualityLevel != EmployeeData::QUALITY_ROYAL || ed->royalMaxLevel <= 1 || ed->level >= ed->royalMaxLevel || price <= 0)
 		return;
-	AskPaid(Text("CONFIRM_BUY_ROYAL_UPGRADE"), RoyalPreview(ed->uniqueID) + Text("CONFIRM_BUY_ROYAL_UPGRADE_DESC",
+	AskPaid(Text("CONFIRM_BUY_ROYAL_UPGRADE"), FillAll(RoyalPreview(ed->uniqueID) + Text("CONFIRM_BUY_ROYAL_UPGRADE_DESC"),
 		{{"$NUMBER1", HUDManager::GetFloatText(ed->GetRoyalEffect(ed->level))},
 			{"$NUMBER2", HUDManager::GetFloatText(ed->GetRoyalEffect(ed->level + 1))}, {"$NUMBER", HUDManager::GetNumberText(price)}}),
 		price, EventType::GAME_EVENT_BUY_ROYAL_UPGRADE_CONFIRM, ed);

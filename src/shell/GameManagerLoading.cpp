@@ -169,7 +169,11 @@ void GameManager::UpdateLoadingLoop(int step) {
 			questManager->InitQuestManager();
 			break;
 		case 13:
-			LoadAutosave();
+			playingUser = ChannelGlue::username;
+			if(!LoadAutosave() && ChannelGlue::getInstance()->CheckIsChannel(CHANNEL_WITH_CONSENT)) {
+				Log("No save on this channel: terms and privacy have to be accepted");
+				needsAcceptLegal = true;
+			}
 			break;
 		case 14:
 			GameEventManager::instance->Register(this);
@@ -231,15 +235,10 @@ void GameManager::SetUpNewGame() {
 	employeeManager->GetFreeUnitsForLevel(1);
 }
 
-void GameManager::LoadAutosave() {
-	playingUser = ChannelGlue::username;
-	if(!SaveGame().Load(SaveGame::AUTOSAVE)) {
-		if(ChannelGlue::getInstance()->CheckIsChannel(CHANNEL_WITH_CONSENT)) {
-			Log("No save on this channel: terms and privacy have to be accepted");
-			needsAcceptLegal = true;
-		}
-		return;
-	}
+// Goes on where the player has left, and catches up with the time since then.
+bool GameManager::LoadAutosave() {
+	if(!SaveGame().Load(SaveGame::AUTOSAVE))
+		return false;
 	Resume();
 	playerData->showIntro = false;
 	++playerData->sessionCount;
@@ -250,6 +249,7 @@ void GameManager::LoadAutosave() {
 	const int64_t away = NowCorrection((Now() - playerData->saveGameTime) / PlayerData::TICKS_TO_SECOND);
 	if(playerData->saveGameTime != 0 && away >= 1 && (away > SHORTEST_ABSENCE_AFTER_PAUSE || !playerData->saveGamePaused))
 		StartOfflineSimulation(static_cast<float>(away));
+	return true;
 }
 
 void GameManager::StartIntroOrWelcomeBack() {

@@ -14,6 +14,8 @@
 #include "shell/SaveGame.h"
 #include "town/CityMapManager.h"
 #include "town/HeroManager.h"
+#include "town/InputControlManager.h"
+#include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
 
 // One game takes the place of another, in the middle of play.
@@ -24,6 +26,8 @@ void GameManager::ReleaseGame() {
 	if(hudManager)
 		hudManager->Dispose();
 	hudManager = nullptr;
+	// The choice of heroes hung under the HUD.
+	showHeroSelectOverlay = requestHeroSelectOverlay = requestShowLevelUp = false;
 	menuBuildingData = nullptr;
 	heroManager->RemoveAllHeroes();
 	buildingManager->RemoveAllBuildings();
@@ -42,6 +46,11 @@ void GameManager::ShowLoadedGame() {
 	cityMapManager->UpdateRecruiter();
 	CreateMenuEmployees();
 	UpdateOrCreateBuildingMenu(buildingManager->FindBuildingByType(BuildingType::DUNGEON_1), false);
+	RemoveBuildingFromBottomBar();
+	bottomBarManager->SwitchTab(BottomBarManager::TAB_MY_CITY);
+	for(const float depth : {InputControlManager::CONFIG_SELECTION_Z, InputControlManager::CONFIRM_SELECTION_Z,
+			InputControlManager::BUILDING_SELECTION_Z})
+		GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, depth);
 }
 
 void GameManager::SwitchUser(const std::string &name) {
@@ -49,10 +58,8 @@ void GameManager::SwitchUser(const std::string &name) {
 		return;
 	SaveGame().Save(SaveGame::AUTOSAVE, true);
 	playingUser = name;
-	if(SaveGame().Load(SaveGame::AUTOSAVE)) {
-		Resume();
+	if(LoadAutosave())
 		return;
-	}
 	ReleaseGame();
 	GameEventManager::instance->Clear();
 	playerData = std::make_unique<PlayerData>();

@@ -38,7 +38,7 @@ static bool Holds(const std::vector<UniqueOfferType> &offers, UniqueOfferType of
 
 // Gold offers grow with the player's level.
 static int GoldStep(int cityLevel) {
-	return std::min((cityLevel - 4) / 2, MOST_GOLD_STEPS) + 1;
+	return std::clamp((cityLevel - 4) / 2, 0, MOST_GOLD_STEPS) + 1;
 }
 
 static std::string OfferText(const char *key, int number) {
@@ -100,7 +100,7 @@ std::shared_ptr<Offer> PlayerData::MakeFreeGift() {
 		size = 10;
 	}
 	if(gift == GOLD)
-		size = std::min((cityLevel - 4) / 2, MOST_GOLD_STEPS) * 1000 + 1000;
+		size = GoldStep(cityLevel) * 1000;
 
 	static constexpr struct {
 		OfferType type;
@@ -171,7 +171,7 @@ int PlayerData::RollNewOfferSlot(int end) {
 
 // A bought slot is filled again after some seconds; when it was the discounted one, the discount moves to another.
 void PlayerData::RefillBoughtOffers() {
-	for(size_t i = 0; i < offerList.size(); ++i) {
+	for(size_t i = 0; i < std::min<size_t>(offerList.size(), GameManager::OFFER_LIST_SIZE); ++i) {
 		const std::shared_ptr<Offer> offer = offerList[i];
 		if(!offer->purchased || (offer->offerPrice <= 0 && offer->offerType != OfferType::OFFER_TYPE_CHEST_PLATIN)
 				|| --offer->removeTimer >= 0)

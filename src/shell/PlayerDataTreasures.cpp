@@ -24,7 +24,7 @@ int PlayerData::GetUnusedTreasureSlot() const {
 
 bool PlayerData::AddTreasure(TreasureData *td) {
 	const auto free = std::ranges::find(treasures, nullptr);
-	if(free == treasures.end())
+	if(!td || free == treasures.end())
 		return false;
 	*free = Share(td);
 	if(BottomBarManager *bar = GameManager::instance->GetBottomBarManager())

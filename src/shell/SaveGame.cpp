@@ -20,7 +20,6 @@
 #include "shell/UserData.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
-#include "town/InputControlManager.h"
 #include "ui/hud/HUDManager.h"
 
 #include <array>
@@ -40,6 +39,9 @@ static constexpr size_t LONGEST_VERSION = 10;
 enum Line { BUILDINGS, EMPLOYEES, PLAYER, HEROES, TUTORIAL, QUESTS, HINTS, ACHIEVEMENTS, LINES_READ };
 
 struct SaveGame::LoadedGame {
+	// What an older file doesn't know yet is as in a new game.
+	LoadedGame() { player->Init(); }
+
 	std::unique_ptr<PlayerData> player = std::make_unique<PlayerData>();
 	std::unique_ptr<BuildingManager> buildings = std::make_unique<BuildingManager>();
 	std::unique_ptr<HeroManager> heroes = std::make_unique<HeroManager>();
@@ -161,8 +163,8 @@ std::unique_ptr<SaveGame::LoadedGame> SaveGame::ReadSlot(int slot) {
 	}
 	const int count = version == CURRENT_SAVEGAME_VERSION ? LINES_READ : ACHIEVEMENTS;
 	for(; line < count; ++line)
-		if(!std::getline(file, lines[line]) || lines[line].empty()) {
-			Log("A save is incomplete: slot " + std::to_string(slot));
+		if((!std::getline(file, lines[line]) || lines[line].empty()) && line != ACHIEVEMENTS) {
+			Log(file ? "Something is missing..." : "Savegame loading failed, Null-Pointer expection...");
 			return nullptr;
 		}
 
@@ -173,11 +175,12 @@ std::unique_ptr<SaveGame::LoadedGame> SaveGame::ReadSlot(int slot) {
 		lines[i] = Decrypt(lines[i], i == PLAYER ? playerMode : mode);
 
 	auto loaded = std::make_unique<LoadedGame>();
-	loaded->hasAchievements = count == LINES_READ && SaveText::Read(lines[ACHIEVEMENTS], *loaded->achievements);
+	loaded->hasAchievements = !lines[ACHIEVEMENTS].empty();
 	if(!SaveText::Read(lines[PLAYER], *loaded->player) || !SaveText::Read(lines[BUILDINGS], *loaded->buildings)
 			|| !SaveText::Read(lines[HEROES], *loaded->heroes) || !SaveText::Read(lines[EMPLOYEES], *loaded->employees)
 			|| !SaveText::Read(lines[TUTORIAL], *loaded->tutorial) || !SaveText::Read(lines[QUESTS], *loaded->quests)
-			|| !SaveText::Read(lines[HINTS], *loaded->hints)) {
+			|| !SaveText::Read(lines[HINTS], *loaded->hints)
+			|| (loaded->hasAchievements && !SaveText::Read(lines[ACHIEVEMENTS], *loaded->achievements))) {
 		Log("Unable to decrypt : slot " + std::to_string(slot));
 		return nullptr;
 	}
@@ -240,7 +243,4 @@ void SaveGame::Install(LoadedGame &loaded) {
 	game.playerData->heroCount = static_cast<int>(game.heroManager->heroList.size());
 	game.ShowLoadedGame();
 	game.isPaused = 1;
-	for(const float depth : {InputControlManager::CONFIG_SELECTION_Z, InputControlManager::CONFIRM_SELECTION_Z,
-			InputControlManager::BUILDING_SELECTION_Z})
-		GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, depth);
 }

@@ -11,8 +11,6 @@
 #include <algorithm>
 #include <string>
 
-static constexpr float MUSIC_DEFAULT_VOLUME = 0.5f;
-static constexpr float SFX_DEFAULT_VOLUME = 0.75f;
 static constexpr float MUSIC_FADE_OUT_SPEED = 1;
 static constexpr int MAX_HIGH_PRIO_SFX = 2;
 static constexpr int MAX_MID_PRIO_SFX = 2;
@@ -85,8 +83,6 @@ void SoundManager::Init(int step) {
 		return;
 	switch(step) {
 		case 0:
-			musicDefaultVolume = MUSIC_DEFAULT_VOLUME;
-			sfxDefaultVolume = SFX_DEFAULT_VOLUME;
 			bgmAudioSource = std::make_unique<AudioSource>();
 			for(int i = 0; i < SOURCES; ++i) {
 				sfxAudioSource.push_back(std::make_unique<AudioSource>());

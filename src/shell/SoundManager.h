@@ -47,8 +47,8 @@ public:
 	float MusicVolume() const { return isMuted ? musicDefaultVolumeBeforeMute : musicDefaultVolume; }
 	float SFXVolume() const { return isMuted ? sfxDefaultVolumeBeforeMute : sfxDefaultVolume; }
 
-	float musicDefaultVolume = 0;
-	float sfxDefaultVolume = 0;
+	float musicDefaultVolume = 0.5f;
+	float sfxDefaultVolume = 0.75f;
 
 private:
 	void PlayMusic(const AudioClip *clip);

@@ -2,6 +2,7 @@
 #include "buildings/BuildingManager.h"
 #include "employees/EmployeeData.h"
 #include "engine/Folders.h"
+#include "platform/ChannelGlue.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
@@ -60,7 +61,7 @@ TEST_F(SaveGames, OfOlderVersionsLoad) {
 		SaveGame::CryptMode player, others;
 		size_t lines;
 	} VERSIONS[] = {{"1\n", CRYPT, CRYPT, 7}, {"2\n", CRYPT, CRYPT, 7}, {"3\n", CRYPT, COMPRESS, 7}, {"6\n", CRYPT, COMPRESS, 7},
-		{"7\n", CRYPT, COMPRESS, 9}, {"", CRYPT, COMPRESS, 9}};
+		{"7\n", CRYPT, COMPRESS, 7}, {"7\n", CRYPT, COMPRESS, 9}, {"", CRYPT, COMPRESS, 9}};
 	for(const auto &version : VERSIONS) {
 		std::string content = version.version;
 		for(size_t line = 0; line < version.lines; ++line)
@@ -97,6 +98,21 @@ TEST_F(SaveGames, BelongToTheirUser) {
 	run.Quit();
 	run.Start("Ida", "en");
 	EXPECT_EQ(Player().GetGold(), 77);
+}
+
+// Another account logs in while the first player has heroes to choose and a menu open. Each gets his own village, and nothing stays in the way.
+TEST_F(SaveGames, ChangeWithTheAccount) {
+	const auto hasShop = [] { return Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP) != nullptr; };
+	Game().CreateHeroSelectOverlay();
+	Game().UpdateOrCreateBuildingMenu(Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP), true);
+	for(const bool isIda : {false, true, false}) {
+		ChannelGlue::getInstance()->onSwitchAccount(isIda ? "Ida" : "Max", "1");
+		run.Run(6);
+		EXPECT_EQ(hasShop(), isIda);
+		EXPECT_FALSE(Game().IsPaused());
+		EXPECT_TRUE(Game().MayStartConfig());
+		EXPECT_TRUE(Game().IsCityTabActive());
+	}
 }
 
 // Somebody pulls the plug while the game writes. KILLED_SAVES asks for more of it.

@@ -256,3 +256,16 @@ TEST(Consent, IsAskedForWhileTheGameLoads) {
 	Settings::Clear();
 	std::filesystem::remove_all(folder);
 }
+
+TEST_F(Dialogs, AnswersCountOnce) {
+	PlayerData &player = *Game().GetPlayerData();
+	player.diamonds = 100;
+	Game().CreateMenuRefillUnicorns();
+	run.Run(0.5);
+	const std::optional<SeenObject> price = FindText("25");
+	ASSERT_TRUE(price);
+	for(int tap = 0; tap < 3; ++tap)
+		Tap(price->Center(), [this] { run.Frame(); });
+	run.Run(0.5);
+	EXPECT_EQ(player.diamonds, 75);
+}

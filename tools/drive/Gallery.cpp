@@ -4,7 +4,13 @@
 #include "buildings/BuildingManager.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
+#include "progress/QuestData.h"
+#include "progress/TreasureData.h"
 #include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/Offer.h"
+#include "shell/PlayerData.h"
+#include "town/HeroData.h"
 
 static GameManager &Game() {
 	return *GameManager::instance;
@@ -16,6 +22,31 @@ static BuildingData *Dungeon() {
 
 static EmployeeData *Employee() {
 	return Game().GetEmployeeManager()->FindEmployeeById(0);
+}
+
+// Somebody of the castle who has something left to learn.
+static EmployeeData *Royal() {
+	for(const std::shared_ptr<EmployeeData> &employee : Game().GetEmployeeManager()->employeeList)
+		if(employee->qualityLevel == EmployeeData::QUALITY_ROYAL && employee->royalMaxLevel > 1) {
+			employee->level = 1;
+			employee->royalLevelMaxCollect = 100;
+			return employee.get();
+		}
+	return nullptr;
+}
+
+// One of each kind, to ask questions about.
+template <class T>
+static T *Sample() {
+	static const std::shared_ptr<T> sample = std::make_shared<T>();
+	return sample.get();
+}
+
+static Offer *Goods(int price) {
+	Offer *offer = Sample<Offer>();
+	offer->offerText = LocalizationManager::GetText("OFFER_CONTAINS_DEVILS_CHEST");
+	offer->offerPrice = price;
+	return offer;
 }
 
 static constexpr GalleryPiece PIECES[] = {
@@ -33,6 +64,26 @@ static constexpr GalleryPiece PIECES[] = {
 	{"ConfirmRateMe", [] { Game().CreateMenuConfirmRateMe(); }},
 	{"ConfirmBuyEmployee", [] { Game().CreateMenuConfirmBuyEmployeeFromCard(Employee()); }},
 	{"ConfirmReskillEmployee", [] { Game().CreateMenuConfirmReskillEmployee(Employee()); }},
+	{"ConfirmRoyalUpgrade", [] { Game().CreateMenuConfirmBuyRoyalUpgrade(Royal()); }},
+	{"ConfirmEmployeeSlot", [] { Game().CreateMenuConfirmBuyEmployeeSlotForDiamonds(Dungeon()); }},
+	{"ConfirmSuperTrader", [] {
+		Game().GetPlayerData()->stImprovementsAvailable = 1;
+		Game().CreateMenuConfirmUseSuperTraderImprovement(Employee());
+	}},
+	{"ConfirmRestartQuest", [] { Game().CreateMenuConfirmRestartQuest(Sample<QuestData>()); }},
+	{"ConfirmChangeQuest", [] { Game().CreateMenuConfirmQuestChangeFree(Sample<QuestData>()); }},
+	{"ConfirmChangeQuestPaid", [] { Game().CreateMenuConfirmQuestChangePaid(Sample<QuestData>()); }},
+	{"ConfirmFinishQuest", [] { Game().CreateMenuConfirmFinishQuestWithoutLoot(Sample<QuestData>()); }},
+	{"ConfirmMysteryBox", [] { Game().CreateMenuConfirmMysteryPaid(5000); }},
+	{"ConfirmChallenge", [] { Game().CreateMenuConfirmSuperTraderChallengePaid(5000, Sample<QuestData>()); }},
+	{"ConfirmOpenChest", [] { Game().CreateMenuConfirmOpenChest(Sample<TreasureData>()); }},
+	{"ConfirmOpenChestBusy", [] { Game().CreateMenuCantOpenChest(Sample<TreasureData>()); }},
+	{"ConfirmOffer", [] { Game().CreateMenuConfirmBuyOffer(Goods(80)); }},
+	{"ConfirmGift", [] { Game().CreateMenuConfirmBuyOffer(Goods(0)); }},
+	{"ConfirmOfferTooDear", [] { Game().CreateMenuConfirmBuyOfferCantAfford(Goods(80)); }},
+	{"ConfirmBoss", [] { Game().CreateMenuConfirmSetBoss(Sample<InventoryItemData>()); }},
+	{"ConfirmCloud", [] { Game().CreateMenuAskForConnectToCloud(); }},
+	{"ConfirmBackup", [] { Game().CreateMenuRestoreBackupSavegame(); }},
 	{"ConfirmRefillUnicorns", [] { Game().CreateMenuRefillUnicorns(); }},
 	{"ConfirmLanguage", [] { Game().CreateLanguageConfirmMenu(0); }},
 	{"ConfirmDeleteItems", [] { Game().CreateDeleteItemMenu(Dungeon()); }},

@@ -132,7 +132,9 @@ void MenuComponentConfirm::Dispose() {
 	GameEventManager::instance->Unregister(this);
 }
 
+// While the dialog fades, another tap must not answer again.
 void MenuComponentConfirm::CloseDialog() {
+	Hide();
 	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ);
 }
 

@@ -1,0 +1,84 @@
+#include "clumsy/TownWatch.h"
+
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "town/CityMapManager.h"
+#include "town/HeroData.h"
+#include "town/HeroManager.h"
+#include "town/HeroUnit.h"
+
+#include <cmath>
+#include <stdexcept>
+
+static constexpr float LONGEST_STAY = 180;
+// In tiles: where he turns round he may be a frame too far.
+static constexpr float A_STEP = 0.1f;
+
+static const GameManager &Game() {
+	return *GameManager::instance;
+}
+
+void TownWatch::Look(float seconds) {
+	LookAtMoney();
+	std::map<int, Stay> present;
+	for(const std::shared_ptr<HeroData> &hero : Game().GetHeroManager()->heroList)
+		if(hero->unit && !hero->inBuilding) {
+			Stay &stay = present[hero->uniqueID] = stays[hero->uniqueID];
+			LookAtHero(*hero, stay, Game().IsPaused() ? 0 : seconds);
+		}
+	stays = std::move(present);
+}
+
+void TownWatch::LookAtMoney() const {
+	const PlayerData &player = *Game().GetPlayerData();
+	if(player.gold < 0 || player.diamonds < 0)
+		throw std::runtime_error("the player owns " + std::to_string(player.gold) + " gold and "
+			+ std::to_string(player.diamonds) + " diamonds");
+}
+
+// Between two tiles he belongs to both.
+static bool IsOnStreet(Vector2 place) {
+	const CityMapManager &map = *Game().GetCityMapManager();
+	if(place.x <= 0 || place.x >= float(map.sizeX - 1))
+		return true;
+	for(const float x : {std::floor(place.x + A_STEP), std::ceil(place.x - A_STEP)})
+		for(const float y : {std::floor(place.y + A_STEP), std::ceil(place.y - A_STEP)})
+			if(!map.IsStreet(int(x), int(y)))
+				return false;
+	return true;
+}
+
+void TownWatch::LookAtHero(const HeroData &hero, Stay &stay, float seconds) const {
+	constexpr float TILE = CityMapManager::TILESIZE;
+	const Vector2 place{hero.unit->GetPositionX() / TILE - 0.5f, hero.unit->GetPositionY() / TILE - 0.5f};
+	const std::string where = "hero " + std::to_string(hero.uniqueID) + " at " + std::to_string(place.x) + " "
+		+ std::to_string(place.y);
+	if(!IsOnStreet(place))
+		throw std::runtime_error(where + " is in a wall");
+	const bool hasMoved = std::abs(place.x - stay.place.x) + std::abs(place.y - stay.place.y) > 0.01f;
+	stay = {place, hasMoved ? 0 : stay.seconds + seconds};
+	if(stay.seconds > LONGEST_STAY)
+		throw std::runtime_error(where + " doesn't move any more");
+}
+
+std::string TownWatch::WhatIsOpen() {
+	const GameManager &game = Game();
+	const std::pair<const char *, bool> screens[] = {{"shop", game.showMenuShop}, {"employees", game.showMenuEmployees},
+		{"quests", game.showMenuQuests}, {"social", game.showMenuSocial}, {"building select", game.showBuildingSelectMenu},
+		{"treasure", game.showTreasureCollect}, {"building", game.showMenuBuilding},
+		{"employee select", game.showEmployeeSelectMenu}, {"level up", game.showLevelUp},
+		{"employee card", game.showEmployeeCard}, {"question", game.showMenuConfirm}, {"settings", game.showMenuConfig},
+		{"legal", game.showMenuLegal}, {"hero list", game.showHeroList}, {"challenge rewards", game.showDailyChallengeRewardList},
+		{"challenge overview", game.showDailyChallengeOverview}, {"building card", game.showBuildingCard},
+		{"simulation result", game.showSimulationResultScreen}, {"hero select", game.showHeroSelectOverlay},
+		{"other tab", !game.IsCityTabActive()}, {"pause", game.IsPaused()}};
+	std::string open;
+	for(const auto &[name, isOpen] : screens)
+		if(isOpen)
+			open += (open.empty() ? "" : ", ") + std::string(name);
+	return open;
+}
+
+bool TownWatch::IsInTown() {
+	return WhatIsOpen().empty();
+}
