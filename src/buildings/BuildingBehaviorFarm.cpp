@@ -78,12 +78,6 @@ void BuildingBehaviorFarm::Init() {
 	ApplyTypeData(*parent, row.type);
 }
 
-void BuildingBehaviorFarm::AddItem(InventoryItemData *iid) {
-	parent->AddInventoryItem(iid);
-	if(parent->building)
-		parent->building->SetWarningLevel(0);
-}
-
 void BuildingBehaviorFarm::RemoveItem(InventoryItemData *iid) {
 	parent->RemoveInventoryItem(iid);
 	if(!parent->building)

@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "progress/QuestData.h"
