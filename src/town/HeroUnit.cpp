@@ -285,7 +285,7 @@ template <class T> void HeroUnit::Walk(T &record, float seconds) {
 		Vector2 place{GetPositionX(), GetPositionY()};
 		float &along = isVertical ? place.y : place.x;
 		const bool isThere = (goal - along) * sign <= 0;
-		along = isThere ? goal : along + sign * step;
+		along = sign > 0 ? std::min(along + step, goal) : std::max(along - step, goal);
 		SetPosition(place.x, place.y);
 		if(!isThere)
 			continue;

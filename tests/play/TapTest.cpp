@@ -1,9 +1,21 @@
+#include "buildings/Building.h"
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
 #include "engine/Input.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
 #include "support/Town.h"
 
 #include <gtest/gtest.h>
+
+static void TapAt(GameRun &game, Vector2 place) {
+	Input::Get().TouchDown(1, place);
+	game.Frame();
+	Input::Get().TouchUp(1, place);
+	game.Frame();
+}
 
 // A tap shows what it does at once, or the player taps again.
 TEST(Tap, ShowsItsEffectWithinThreeFrames) {
@@ -34,4 +46,28 @@ TEST(Tap, ShowsItsEffectWithinThreeFrames) {
 		Input::Get().PressBack();
 		game.Run(1);
 	}
+}
+
+// Two quick taps are one purchase, whatever closes or fills meanwhile.
+TEST(Tap, APurchaseIsPaidOnce) {
+	GameRun game;
+	game.Start();
+	BuildShopTown();
+	GameManager &manager = *GameManager::instance;
+	PlayerData &player = *manager.GetPlayerData();
+	const auto paysOnce = [&](const char *button, int &purse, int price) {
+		game.Run(1);
+		const auto target = FindObject(button);
+		ASSERT_TRUE(target) << button;
+		purse = 10 * price;
+		TapAt(game, target->Center());
+		TapAt(game, target->Center());
+		game.Run(0.5);
+		EXPECT_EQ(purse, 9 * price) << button;
+	};
+	manager.CreateMenuRefillUnicorns();
+	paysOnce("MenuComponentConfirm/ComponentFullButton/PurchaseDefaultButton", player.diamonds, 25);
+	manager.GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP)->building->SelectBuilding();
+	paysOnce("MenuComponentInventory/ComponentBaseItemList/AdditionalItemSlot/PurchaseDefaultButton", player.gold, 100);
+	paysOnce("MenuComponentCustomerList/ComponentBaseItemList/AdditionalItemSlot/PurchaseDefaultButton", player.gold, 250);
 }

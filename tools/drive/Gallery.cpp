@@ -1,4 +1,5 @@
 #include "drive/Gallery.h"
+#include "drive/WidgetSheet.h"
 
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
@@ -51,6 +52,8 @@ static Offer *Goods(int price) {
 }
 
 static constexpr GalleryPiece PIECES[] = {
+	{"Widgets", [] { WidgetSheet::Show(false); }},
+	{"WidgetsWithLongTexts", [] { WidgetSheet::Show(true); }},
 	{"MenuConfig", [] { Game().CreateConfigMenu(); }},
 	{"MenuHeroList", [] { Game().CreateHeroListMenu(nullptr); }},
 	{"LevelUpScreen", [] { Game().CreateLevelUpScreen(); }},
