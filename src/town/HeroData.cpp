@@ -95,7 +95,7 @@ void HeroData::UpdateNeedsByFailCheck() {
 
 static void WantIfMissing(HeroData &hero, HeroNeed need, int itemLevel) {
 	const bool isMissing = itemLevel == 0;
-	hero.Strength(need) = isMissing ? 0.9f + static_cast<float>(Chance::Rules().Range(1, 10)) * 0.01f : 0;
+	hero.Strength(need) = isMissing ? 0.9f + Chance::Rules().Whole(1, 10) * 0.01f : 0;
 	hero.Count(need) = isMissing;
 }
 

@@ -15,8 +15,6 @@
 #include "ui/toolkit/LevelPrefab.h"
 #include "ui/toolkit/ShinyFX.h"
 
-#include <algorithm>
-
 static const TemplateOf<HeroNeedBar> TEMPLATE(PrefabFactory::HERO_NEED_BAR);
 
 static constexpr int SLOTS = 5;

@@ -3,7 +3,6 @@
 #include "engine/Behaviour.h"
 #include "engine/Picture.h"
 
-#include <array>
 #include <vector>
 
 class GoldFX;

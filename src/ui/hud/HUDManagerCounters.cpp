@@ -16,7 +16,6 @@
 #include "ui/toolkit/TiledBar.h"
 
 #include <algorithm>
-#include <cmath>
 
 // A million still fits into its bar.
 static constexpr int MILLION = 1'000'000;
@@ -326,7 +325,7 @@ void HUDManager::CreateGoldFX(int value) {
 		goldFXList.push_back(coin);
 	}
 	const int spread = 3 * std::min(goldCreationCount, 20) + 20;
-	const float x = static_cast<float>(Chance::Looks().Range(-spread, spread));
+	const float x = Chance::Looks().Whole(-spread, spread);
 	const float start = std::clamp(x, -30.f, 30.f);
 	coin->SetupForCityMap(x - start);
 	coin->object->SetPosition(doubleGoldEarnBar->object->Position() + Vector3{start + 100, 32, -1});
