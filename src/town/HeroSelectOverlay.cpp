@@ -157,6 +157,7 @@ bool HeroSelectOverlay::OnClick(float x, float y) {
 	SoundManager &sounds = *GameManager::instance->GetSoundManager();
 	if(!card->isSelected) {
 		card->isSelected = true;
+		card->targetScale = SELECTED_SCALE;
 		UpdateSelectedCount(1);
 		sounds.PlaySFX(SFX::PLOPP_2);
 	} else {
@@ -164,9 +165,9 @@ bool HeroSelectOverlay::OnClick(float x, float y) {
 			card->isSelected = false;
 			UpdateSelectedCount(-1);
 		}
+		card->targetScale = 1;
 		sounds.PlaySFX(SFX::PLOPP_DOWN);
 	}
-	card->targetScale = card->isSelected ? SELECTED_SCALE : 1;
 	card->glow->object->SetActive(card->isSelected);
 	card->glow->SetOpacity(1);
 	return true;
@@ -247,7 +248,9 @@ bool HeroSelectOverlay::MoveCard(Card &card, int index, float seconds) {
 	card.delay -= seconds;
 	bool isThere = true;
 	if(card.isActive && card.delay <= 0) {
-		card.scale = Approach(card.scale, card.targetScale, card.scaleSpeed * seconds);
+		// Growing starts gently.
+		const float growth = card.scaleSpeed * seconds;
+		card.scale = Approach(card.scale, card.targetScale, growth * std::min(growth + 0.5f, 1.f));
 		if(card.scale == card.targetScale)
 			card.scaleSpeed = CLICK_SCALE_SPEED;
 		isThere = card.center.x == card.target.x && card.center.y == card.target.y;
