@@ -69,6 +69,8 @@ private:
 	float minScale = 1;
 	float moveTollerancy = 0.1f;
 	bool pressed = false;
+	// Since the last frame.
+	bool pressReported = false;
 	float longPressTime = 0;
 	bool longPressTriggered = false;
 	uint64_t lastClickFrame = 0;
