@@ -44,7 +44,7 @@ void Unicorn::SetOriginPosition(float x, float y, float z) {
 void Unicorn::SetVisible(bool visible) {
 	object->GetSprite().SetVisible(visible);
 	for(const Handle<UnicornDust> &dust : dustList)
-		dust->object->SetActive(visible);
+		dust->object->GetSprite().SetVisible(visible);
 }
 
 void Unicorn::Pushed() {

@@ -51,8 +51,10 @@ void StaticOverlayMenu::Create(float tz) {
 	InitComponents();
 
 	contentPosition.y = std::floor(Screen::Height() / 2) + contentHeight * 0.5f;
-	if(hud && hud->displayMode == 0)
-		contentPosition.y = std::min(contentPosition.y, Screen::Height() - TOP_FREE * upperHudHeight);
+	if(hud) {
+		const float topFree = hud->displayMode == 0 ? TOP_FREE * upperHudHeight : hud->GetMinimizedHudHeight();
+		contentPosition.y = std::min(contentPosition.y, Screen::Height() - topFree);
+	}
 	innerBlockingLayer = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
 	innerBlockingLayer->Create(2 * spacer, contentPosition.y - contentHeight, width, contentHeight, sinkZ - 0.01f);
 
