@@ -100,7 +100,7 @@ void HeroUnit::SetNpc(NpcData *nd) {
 		return;
 	}
 	SetSheets("kitten_walk", "", "", 0.88f);
-	movementSpeed = maxMovementSpeed = KITTEN_SPEED + static_cast<float>(Chance::Rules().Range(0, 10));
+	movementSpeed = maxMovementSpeed = KITTEN_SPEED + Chance::Rules().Whole(0, 10);
 	offsetY = KITTEN_OFFSET;
 }
 
@@ -285,7 +285,7 @@ template <class T> void HeroUnit::Walk(T &record, float seconds) {
 		Vector2 place{GetPositionX(), GetPositionY()};
 		float &along = isVertical ? place.y : place.x;
 		const bool isThere = (goal - along) * sign <= 0;
-		along = isThere ? goal : along + sign * step;
+		along = sign > 0 ? std::min(along + step, goal) : std::max(along - step, goal);
 		SetPosition(place.x, place.y);
 		if(!isThere)
 			continue;
@@ -328,7 +328,7 @@ void HeroUnit::CreateFX(int value, HeroUnitFx fx) {
 			effect->SetupForLove();
 		else {
 			const int spread = 4 * fxCreationCount + 20;
-			const float aside = static_cast<float>(Chance::Looks().Range(-spread, spread));
+			const float aside = Chance::Looks().Whole(-spread, spread);
 			x = std::clamp(aside, -30.f, 30.f);
 			effect->SetupForCityMap(aside - x);
 		}

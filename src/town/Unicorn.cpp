@@ -177,9 +177,9 @@ void Unicorn::UpdateDust(float seconds) {
 	Chance &chance = Chance::Looks();
 	float offset = 0;
 	if(accelarating)
-		offset = static_cast<float>(chance.Range(0, 40));
+		offset = chance.Whole(0, 40);
 	else {
-		dustCreationTimer += static_cast<float>(chance.Range(0, 5)) * 0.01f;
+		dustCreationTimer += chance.Whole(0, 5) * 0.01f;
 		if(animationTimer > 0.2f)
 			dustCreationTimer *= 6 * animationTimer;
 	}

@@ -11,8 +11,8 @@
 #include <stdexcept>
 
 static constexpr float LONGEST_STAY = 180;
-// In tiles: where he turns round he may be a frame too far.
-static constexpr float A_STEP = 0.1f;
+// In tiles.
+static constexpr float ROUNDING = 0.001f;
 
 static const GameManager &Game() {
 	return *GameManager::instance;
@@ -41,8 +41,8 @@ static bool IsOnStreet(Vector2 place) {
 	const CityMapManager &map = *Game().GetCityMapManager();
 	if(place.x <= 0 || place.x >= float(map.sizeX - 1))
 		return true;
-	for(const float x : {std::floor(place.x + A_STEP), std::ceil(place.x - A_STEP)})
-		for(const float y : {std::floor(place.y + A_STEP), std::ceil(place.y - A_STEP)})
+	for(const float x : {std::floor(place.x + ROUNDING), std::ceil(place.x - ROUNDING)})
+		for(const float y : {std::floor(place.y + ROUNDING), std::ceil(place.y - ROUNDING)})
 			if(!map.IsStreet(int(x), int(y)))
 				return false;
 	return true;

@@ -1,9 +1,9 @@
 #include "drive/Gallery.h"
+#include "drive/WidgetSheet.h"
 
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "progress/QuestData.h"
@@ -52,6 +52,8 @@ static Offer *Goods(int price) {
 }
 
 static constexpr GalleryPiece PIECES[] = {
+	{"Widgets", [] { WidgetSheet::Show(false); }},
+	{"WidgetsWithLongTexts", [] { WidgetSheet::Show(true); }},
 	{"MenuConfig", [] { Game().CreateConfigMenu(); }},
 	{"MenuHeroList", [] { Game().CreateHeroListMenu(nullptr); }},
 	{"LevelUpScreen", [] { Game().CreateLevelUpScreen(); }},

@@ -16,7 +16,6 @@
 #include "ui/toolkit/TiledBar.h"
 
 #include <algorithm>
-#include <cmath>
 
 // Large numbers shrink to what their bars have room for. The diamonds end before a button.
 static constexpr float NUMBER_SIZE = 35, XP_SIZE = 26, CHINESE_XP_SIZE = 23;
@@ -337,7 +336,7 @@ void HUDManager::CreateGoldFX(int value) {
 		goldFXList.push_back(coin);
 	}
 	const int spread = 3 * std::min(goldCreationCount, 20) + 20;
-	const float x = static_cast<float>(Chance::Looks().Range(-spread, spread));
+	const float x = Chance::Looks().Whole(-spread, spread);
 	const float start = std::clamp(x, -30.f, 30.f);
 	coin->SetupForCityMap(x - start);
 	coin->object->SetPosition(doubleGoldEarnBar->object->Position() + Vector3{start + 100, 32, -1});

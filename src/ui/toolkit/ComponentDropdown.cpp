@@ -13,8 +13,7 @@
 static const TemplateOf<ComponentDropdown> TEMPLATE(PrefabFactory::COMPONENT_DROPDOWN);
 
 static constexpr float SPACER = 16;
-static constexpr Elements::TextStyle LABEL{.size = 38};
-static constexpr Elements::TextStyle CENTERED{.size = 38, .alignment = TextAlignment::CENTER};
+static constexpr float FONT_SIZE = 38;
 static constexpr int NORMAL = 0, PRESSED = 1;
 
 void ComponentDropdown::Create(MenuBaseComponent *p, const std::string &g, EventType et, const std::string &preselected,
@@ -23,12 +22,13 @@ void ComponentDropdown::Create(MenuBaseComponent *p, const std::string &g, Event
 	dropdownWidth = ratio * w;
 	textWidth = w - dropdownWidth - SPACER;
 	if(!g.empty())
-		Elements::AddText(object, g, {0, h / 2, -0.1f}, LABEL);
+		Elements::AddText(object, g, {0, h / 2, -0.1f}, {.size = FONT_SIZE, .maxWidth = textWidth});
 	dropdownBar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	dropdownBar->Create({"HUD/shop_head_192x80", "HUD/shop_head_light_192x80"}, dropdownWidth, h);
 	dropdownBar->object->SetParent(object);
 	dropdownBar->object->SetPosition(textWidth + SPACER, 0, 0);
-	dropdownText = Elements::AddText(object, preselected, {textWidth + dropdownWidth / 2, h / 2, -0.2f}, CENTERED);
+	dropdownText = Elements::AddText(object, preselected, {textWidth + dropdownWidth / 2, h / 2, -0.2f},
+		{.size = FONT_SIZE, .alignment = TextAlignment::CENTER, .maxWidth = dropdownWidth - 2 * SPACER});
 	// In front of the other input rows: the open list lies over them.
 	TakeTouches(p, w, h, 2);
 }
@@ -43,7 +43,8 @@ void ComponentDropdown::AddElement(const std::string &text, int option) {
 	bar->Create({"HUD/shop_bar_skills_128"}, dropdownWidth - 2 * SPACER, height);
 	bar->object->SetParent(object);
 	bar->object->SetPosition(textWidth + 2 * SPACER, y, -1);
-	SceneObject *label = Elements::AddText(object, text, {textWidth + SPACER + dropdownWidth / 2, y + height / 2, -1.1f}, CENTERED);
+	SceneObject *label = Elements::AddText(object, text, {textWidth + SPACER + dropdownWidth / 2, y + height / 2, -1.1f},
+		{.size = FONT_SIZE, .alignment = TextAlignment::CENTER});
 	bar->object->SetActive(false);
 	label->SetActive(false);
 	items.push_back({bar->object, label, option});
@@ -51,6 +52,7 @@ void ComponentDropdown::AddElement(const std::string &text, int option) {
 
 void ComponentDropdown::UpdateTopElement(const std::string &text) {
 	dropdownText->AddText().SetText(text);
+	Elements::FitText(*dropdownText, FONT_SIZE, dropdownWidth - 2 * SPACER);
 }
 
 void ComponentDropdown::Open() {
@@ -87,6 +89,11 @@ bool ComponentDropdown::OnPress(float, float) {
 bool ComponentDropdown::OnPressCanceled(float, float) {
 	dropdownBar->SetVariation(NORMAL);
 	return false;
+}
+
+bool ComponentDropdown::OnMoveStop(float, float) {
+	dropdownBar->SetVariation(NORMAL);
+	return true;
 }
 
 bool ComponentDropdown::OnClick(float x, float y) {

@@ -33,7 +33,7 @@ void ComponentSlider::Create(MenuBaseComponent *p, const std::string &g, float r
 	sliderBar->SetParent(object);
 	sliderBar->SetPosition(barX, 0, 0);
 	sliderBar->SetScale(knobScale, knobScale, 1);
-	Elements::AddText(object, g, {0, h / 2, -0.1f}, {.size = FONT_SIZE});
+	Elements::AddText(object, g, {0, h / 2, -0.1f}, {.size = FONT_SIZE, .maxWidth = barX - SPACER});
 	TakeTouches(p, w, h, 1);
 }
 
@@ -59,6 +59,12 @@ bool ComponentSlider::OnMove(float dx, float, float) {
 		clickX += dx;
 		MoveTo(clickX);
 	}
+	return true;
+}
+
+// The next drag may begin beside the knob, and move before it counts as a press.
+bool ComponentSlider::OnMoveStop(float, float) {
+	clickX = 0;
 	return true;
 }
 

@@ -35,6 +35,8 @@ SceneObject *Elements::AddText(SceneObject *parent, std::string_view content, Ve
 	text.SetColor(style.face);
 	text.SetOutlineColor(style.outline);
 	text.SetText(content);
+	if(style.maxWidth > 0)
+		FitText(*object, style.size, style.maxWidth);
 	object->SetParent(parent);
 	object->SetPosition(place);
 	object->SetScale(style.scale, style.scale, 1);

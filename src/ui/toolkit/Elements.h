@@ -21,6 +21,8 @@ namespace Elements {
 		Color outline{0, 0, 0, 1};
 		const char *prefab = PrefabFactory::EMPTY_TEXT_PREFAB;
 		float scale = TEXT_SCALE;
+		// A longer text gets smaller letters; 0 lets it be as long as it is.
+		float maxWidth = 0;
 	};
 
 	// The path is whole ("GFX/HUD/gold_64").

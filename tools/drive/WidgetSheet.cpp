@@ -1,0 +1,97 @@
+#include "drive/WidgetSheet.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "engine/SceneObject.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PrefabFactory.h"
+#include "town/InputControlManager.h"
+#include "ui/toolkit/ComponentBaseItemList.h"
+#include "ui/toolkit/ComponentCheckbox.h"
+#include "ui/toolkit/ComponentDropdown.h"
+#include "ui/toolkit/ComponentExternalLinks.h"
+#include "ui/toolkit/ComponentFullButton.h"
+#include "ui/toolkit/ComponentFullGFX.h"
+#include "ui/toolkit/ComponentLevelSelect.h"
+#include "ui/toolkit/ComponentMultilineText.h"
+#include "ui/toolkit/ComponentSlider.h"
+#include "ui/toolkit/ComponentTextPlusButton.h"
+#include "ui/toolkit/ItemDiamonds.h"
+#include "ui/toolkit/ItemGold.h"
+#include "ui/toolkit/ItemUnicornFood.h"
+#include "ui/toolkit/MenuBaseComponent.h"
+#include "ui/toolkit/StaticOverlayMenu.h"
+
+static constexpr float FONT = 36, ROW = 80, LABEL = 0.6f, TILE = 240;
+
+class WidgetRows : public MenuBaseComponent {
+public:
+	bool hasLongTexts = false;
+
+	void AddComponents() override {
+		const std::string label = LocalizationManager::GetText(hasLongTexts ? "DELETE_DUNGEON_ITEMS_HEADER" : "MUSIC");
+		const std::string text = LocalizationManager::GetText(hasLongTexts ? "ASK_FOR_ACCEPT_PRIVACY_AND_TERMS" : "OPTIONS");
+		const float w = width - 2 * spacer;
+		const auto add = [&](const char *prefab, auto widget, auto &&...arguments) {
+			const Handle row = PrefabFactory::Create<std::remove_pointer_t<decltype(widget)>>(prefab);
+			row->Create(arguments...);
+			AddRow(row, spacer);
+			return row;
+		};
+		using Button = ComponentFullButton *;
+		const auto plain = add(PrefabFactory::COMPONENT_FULL_BUTTON, Button{}, this, 2, FONT, w, spacer, scale);
+		plain->AddButton(EventType::NONE, {}, label, true, false);
+		plain->AddButton(EventType::NONE, {}, label, false, false);
+		const auto others = add(PrefabFactory::COMPONENT_FULL_BUTTON, Button{}, this, 3, FONT, w, spacer, scale);
+		others->AddNegativeButton(EventType::NONE, {}, label);
+		others->AddNeutralButton(EventType::NONE, {}, label);
+		others->AddButton(EventType::NONE, {}, 1'250'000, true, true, Currency::GOLD);
+		const auto tiles = add(PrefabFactory::COMPONENT_BASE_ITEM_LIST, (ComponentBaseItemList *)nullptr, this, w, TILE, TILE, spacer, 3, scale);
+		AddTiles(*tiles);
+		add(PrefabFactory::COMPONENT_LEVEL_SELECT, (ComponentLevelSelect *)nullptr, this,
+			GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::DUNGEON_1), w, spacer, scale);
+		add(PrefabFactory::COMPONENT_CHECKBOX, (ComponentCheckbox *)nullptr, this, label, FONT, w, spacer, true, EventType::NONE, EventType::NONE);
+		add(PrefabFactory::COMPONENT_DROPDOWN, (ComponentDropdown *)nullptr, this, label, EventType::NONE, label, LABEL, w, ROW);
+		add(PrefabFactory::COMPONENT_SLIDER, (ComponentSlider *)nullptr, this, label, LABEL, w, ROW, 0.5f, EventType::NONE);
+		add(PrefabFactory::COMPONENT_EXTERNAL_LINKS, (ComponentExternalLinks *)nullptr, w, FONT, spacer, scale);
+		add(PrefabFactory::COMPONENT_MULTILINE_TEXT, (ComponentMultilineText *)nullptr, text, FONT, w, spacer);
+		const Handle<ComponentTextPlusButton> headline = PrefabFactory::Create<ComponentTextPlusButton>(PrefabFactory::COMPONENT_TEXT_PLUS_BUTTON);
+		headline->SetButton("GFX/Menu/button_close_64", 64, 64, EventType::NONE);
+		headline->Create(label, w, FONT, 0, scale);
+		AddRow(headline, spacer);
+	}
+
+private:
+	void AddTiles(ComponentBaseItemList &list) {
+		const Handle<ItemGold> gold = PrefabFactory::Create<ItemGold>(PrefabFactory::ITEM_GOLD);
+		gold->Create(TILE, TILE, 12'500, 0, menuParent->touchBaseZ);
+		const Handle<ItemDiamonds> diamonds = PrefabFactory::Create<ItemDiamonds>(PrefabFactory::ITEM_DIAMONDS);
+		diamonds->Create(TILE, TILE, 25, 0, false, menuParent->touchBaseZ);
+		const Handle<ItemUnicornFood> food = PrefabFactory::Create<ItemUnicornFood>(PrefabFactory::ITEM_UNICORN_FOOD);
+		food->Create(TILE, TILE, 3, 0, menuParent->touchBaseZ);
+		int slot = 0;
+		for(SceneObject *tile : {gold->object, diamonds->object, food->object})
+			list.AddItem(tile, slot++);
+	}
+};
+
+class WidgetMenu : public StaticOverlayMenu {
+public:
+	bool hasLongTexts = false;
+
+	void InitComponents() override {
+		StaticOverlayMenu::InitComponents();
+		WidgetRows *rows = SceneObject::Create("WidgetRows")->Add<WidgetRows>();
+		rows->hasLongTexts = hasLongTexts;
+		rows->CreateWithBox(this, MenuBaseComponent::MENU_WOODEN_BOX, 256);
+		AddComponent(rows);
+	}
+};
+
+void WidgetSheet::Show(bool hasLongTexts) {
+	WidgetMenu *menu = SceneObject::Create("WidgetMenu")->Add<WidgetMenu>();
+	menu->hasLongTexts = hasLongTexts;
+	menu->Create(InputControlManager::CONFIG_SELECTION_Z);
+	menu->object->SetPosition(0, 0, 1);
+}
