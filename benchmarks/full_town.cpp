@@ -6,7 +6,6 @@
 #include "shell/SaveGame.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
-#include "town/HeroData.h"
 #include "town/HeroFactory.h"
 #include "town/HeroManager.h"
 #include "town/NpcData.h"

@@ -5,7 +5,6 @@
 #include "engine/Renderer.h"
 #include "engine/Scene.h"
 #include "engine/SceneObject.h"
-#include "engine/Screen.h"
 #include "engine/Text.h"
 
 #include <SDL.h>

@@ -258,7 +258,7 @@ void Building::UpdateClouds(float seconds) {
 	cloudFxSpawnTimer -= rate * seconds;
 	if(cloudFxSpawnTimer < 0) {
 		CreateCloudFX();
-		cloudFxSpawnTimer = 0.5f + static_cast<float>(Chance::Looks().Range(0, 200)) * 0.01f;
+		cloudFxSpawnTimer = 0.5f + Chance::Looks().Whole(0, 200) * 0.01f;
 	}
 	std::erase_if(cloudFXList, [](const Handle<CloudFX> &cloud) {
 		if(cloud && cloud->removeMe)
@@ -275,7 +275,7 @@ void Building::CreateCloudFX() {
 		if(chimney.type == buildingData->bType)
 			offset = {chimney.x, chimney.y, chimney.z};
 	if(isFog)
-		offset = {static_cast<float>(chance.Range(-70, 80)), static_cast<float>(chance.Range(40, 180)), 0.1f};
+		offset = {chance.Whole(-70, 80), chance.Whole(40, 180), 0.1f};
 	const Handle<CloudFX> cloud = AddOverlay<CloudFX>(PrefabFactory::CLOUD_FX, offset);
 	cloud->Create(buildingData.get(), isFog ? CloudFX::GRAVEYARD : CloudFX::NORMAL);
 	cloudFXList.push_back(cloud);

@@ -42,7 +42,6 @@ public:
 	void CreateLockedForDungeon();
 	// 0 none, 1 little stock, 2 empty.
 	void SetWarningLevel(int level);
-	bool HasWarning() const { return buildingWarning; }
 	// Experience that is gained out of sight shows later, in one number.
 	void AddVisualXp(int xp);
 	void StartGoldTransfer();

@@ -77,6 +77,6 @@ void BuildingAnimationOverlay::StartPass() {
 	strips[current]->SetVariation(0);
 	strips[current]->object->SetActive(true);
 	if(animation->type == BuildingType::FIRE_PIT)
-		strips[current]->object->SetPosition(animation->x + static_cast<float>(Chance::Looks().Range(-BUBBLE_JITTER, BUBBLE_JITTER)),
-			animation->y + static_cast<float>(Chance::Looks().Range(-BUBBLE_JITTER, BUBBLE_JITTER)), -0.1f);
+		strips[current]->object->SetPosition(animation->x + Chance::Looks().Whole(-BUBBLE_JITTER, BUBBLE_JITTER),
+			animation->y + Chance::Looks().Whole(-BUBBLE_JITTER, BUBBLE_JITTER), -0.1f);
 }

@@ -1,9 +1,9 @@
 #include "buildings/BuildingBehavior.h"
 
+#include "buildings/Building.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "employees/Skill.h"
 #include "engine/Chance.h"
@@ -39,6 +39,8 @@ bool BuildingBehavior::ServiceCustomer(HeroData *) {
 
 void BuildingBehavior::AddItem(InventoryItemData *iid) {
 	parent->AddInventoryItem(iid);
+	if(parent->building)
+		parent->building->SetWarningLevel(0);
 }
 
 void BuildingBehavior::RemoveItem(InventoryItemData *iid) {
@@ -46,7 +48,7 @@ void BuildingBehavior::RemoveItem(InventoryItemData *iid) {
 }
 
 float BuildingBehavior::GetValueForHero(HeroData *) {
-	return static_cast<float>(Chance::Rules().Range(0, 100)) * 0.01f;
+	return Chance::Rules().Whole(0, 100) * 0.01f;
 }
 
 float BuildingBehavior::HasItem(InventoryItem kind) const {

@@ -3,7 +3,6 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "shell/LocalizationManager.h"
 #include "town/HeroData.h"

@@ -2,10 +2,6 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingTypeData.h"
-#include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
-#include "employees/EmployeeData.h"
-#include "town/HeroData.h"
 
 // Each special lets one more hero into town.
 static const SpecialRow EXTRA_HERO = {

@@ -36,12 +36,6 @@ void BuildingBehaviorDungeon::Init() {
 	ApplyDungeonType(*parent, type);
 }
 
-void BuildingBehaviorDungeon::AddItem(InventoryItemData *iid) {
-	parent->AddInventoryItem(iid);
-	if(parent->building)
-		parent->building->SetWarningLevel(0);
-}
-
 float BuildingBehaviorDungeon::GetValueForHero(HeroData *hd) {
 	const GameManager &game = *GameManager::instance;
 	if(parent->isClosed || game.GetPlayerData()->cityLevel < parent->minLevel
@@ -98,7 +92,7 @@ int BuildingBehaviorDungeon::GetBestItemPosition(HeroData *hd) {
 		return isMonsterWanted ? positionOf(parent->combatMonsterData) : -1;
 	float best = -1;
 	for(const std::shared_ptr<InventoryItemData> &item : parent->inventoryList) {
-		if(!IsBetween(item->inventoryItem, InventoryItem::START_JUNK, InventoryItem::END_JUNK))
+		if(!IsLootKind(item->inventoryItem))
 			continue;
 		const float score = (item->lootAP - STACK_SIZE_PENALTY * static_cast<float>(item->stackSize)) * (hd->level < item->level ? 0.5f : 1);
 		if(score <= best)
@@ -151,9 +145,7 @@ bool BuildingBehaviorDungeon::ServiceCustomer(HeroData *hd) {
 		hd->forceRandomPositionAfterService = 1;
 
 	if(parent->building) {
-		const int slots = parent->inventorySlotsSize;
-		if(slots >= GameManager::INVENTORY_WARN_MIN_SIZE
-				&& GameManager::INVENTORY_WARN_LIMIT * static_cast<float>(slots) > static_cast<float>(parent->inventoryList.size()))
+		if(parent->IsStockLow())
 			parent->building->SetWarningLevel(1);
 		if(!parent->monsterAttacked)
 			parent->building->SetWarningLevel(2);
@@ -190,10 +182,6 @@ static float RoyalEffectOf(int employeeID) {
 	return employee && employee->workSpace ? employee->GetRoyalEffect(employee->level) * 0.01f : 0;
 }
 
-static bool Happens(float chance) {
-	return chance * 100 > static_cast<float>(Chance::Rules().Range(0, 100));
-}
-
 bool BuildingBehaviorDungeon::TakeLoot(HeroData *hd, int &ap) {
 	const GameManager &game = *GameManager::instance;
 	const std::shared_ptr<InventoryItemData> loot = parent->combatLootData;
@@ -218,7 +206,7 @@ bool BuildingBehaviorDungeon::TakeLoot(HeroData *hd, int &ap) {
 	// The royal treasure hunter shows him a second piece, if there is one.
 	const bool isMoreLeft = std::ranges::any_of(parent->inventoryList,
 		[](const auto &item) { return IsLootKind(item->inventoryItem) && item->stackSize > 0; });
-	if(hd->treasuresLooted <= 1 && isMoreLeft && Happens(RoyalEffectOf(EmployeeManager::ROYAL_LOOT))) {
+	if(hd->treasuresLooted <= 1 && isMoreLeft && Chance::Rules().Happens(RoyalEffectOf(EmployeeManager::ROYAL_LOOT))) {
 		parent->combatLootData = nullptr;
 		parent->monsterLooted = false;
 		return false;
@@ -236,7 +224,7 @@ bool BuildingBehaviorDungeon::TakeLoot(HeroData *hd, int &ap) {
 	hd->RequestEmote(GetEmoteAfterFight(), true);
 	const float again = parent->ModifyValueBySpecial(
 		SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_SECOND_ATTACK, parent->combatMonsterData.get(), RoyalEffectOf(EmployeeManager::ROYAL_COMBAT));
-	return (Happens(again) || parent->bossCount > 0) && hd->monsterBeaten <= 1 ? StayForAnotherFight() : true;
+	return (Chance::Rules().Happens(again) || parent->bossCount > 0) && hd->monsterBeaten <= 1 ? StayForAnotherFight() : true;
 }
 
 bool BuildingBehaviorDungeon::LeaveWithoutLoot(HeroData *hd) {

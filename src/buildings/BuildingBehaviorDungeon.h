@@ -11,7 +11,6 @@ public:
 	explicit BuildingBehaviorDungeon(BuildingType type) : type(type) {}
 	void Init() override;
 	void Update(float seconds) override;
-	void AddItem(InventoryItemData *iid) override;
 	bool ServiceCustomer(HeroData *hd) override;
 	// Also chooses monster and loot for the hero.
 	int GetBestItemPosition(HeroData *hd) override;

@@ -1,11 +1,7 @@
 #include "buildings/BuildingBehaviorEmpty.h"
 
 #include "buildings/BuildingData.h"
-#include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
-#include "employees/EmployeeData.h"
 #include "engine/Chance.h"
-#include "town/HeroData.h"
 
 void BuildingBehaviorEmpty::Init() {
 	BuildingBehavior::Init();

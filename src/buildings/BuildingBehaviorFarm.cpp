@@ -4,17 +4,13 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
-#include "employees/EmployeeData.h"
 #include "engine/SceneObject.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
-#include "town/HeroData.h"
 
 #include <algorithm>
 
 using enum InventoryItem;
-
 
 struct FarmRow {
 	// What it makes, as the inventory section says it.
@@ -80,12 +76,6 @@ BuildingBehaviorFarm::BuildingBehaviorFarm(BuildingType type)
 void BuildingBehaviorFarm::Init() {
 	BuildingBehavior::Init();
 	ApplyTypeData(*parent, row.type);
-}
-
-void BuildingBehaviorFarm::AddItem(InventoryItemData *iid) {
-	parent->AddInventoryItem(iid);
-	if(parent->building)
-		parent->building->SetWarningLevel(0);
 }
 
 void BuildingBehaviorFarm::RemoveItem(InventoryItemData *iid) {

@@ -10,7 +10,6 @@ class BuildingBehaviorFarm : public BuildingBehavior {
 public:
 	explicit BuildingBehaviorFarm(BuildingType type);
 	void Init() override;
-	void AddItem(InventoryItemData *iid) override;
 	void RemoveItem(InventoryItemData *iid) override;
 	float GetValueForHero(HeroData *) override { return 0; }
 	std::string GetInventoryUseDescription() const override;

@@ -3,8 +3,6 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
-#include "employees/EmployeeData.h"
 #include "engine/Chance.h"
 #include "later/HintManager.h"
 #include "later/TutorialManager.h"

@@ -109,7 +109,7 @@ void BuildingBehaviorTemple::AfterCure(HeroData *hd, InventoryItemData &item) {
 
 	const auto happens = [&](SpecialStyle style) {
 		const float chance = parent->ModifyValueBySpecial(style, &item, 0);
-		return chance > 0 && chance * 100 > static_cast<float>(Chance::Rules().Range(0, 100));
+		return chance > 0 && Chance::Rules().Happens(chance);
 	};
 	if(happens(SpecialStyle::POST_NEED_CURE_HEALTH_POTION))
 		DrinkPotion(hd, HeroNeed::HEALTH_POTION, hd->health, hd->maxHealth, hd->healthPotions, hd->healthPotionsMax);
@@ -122,10 +122,10 @@ void BuildingBehaviorTemple::AfterCure(HeroData *hd, InventoryItemData &item) {
 
 	// The royal healer saves a cure now and then.
 	const EmployeeData *healer = employees.FindEmployeeById(EmployeeManager::ROYAL_TEMPLE);
-	if(healer && healer->workSpace && IsBetween(item.inventoryItem, CURE_DISEASE, CURE_BURN)
+	if(healer && healer->workSpace && IsFreshCure(item.inventoryItem)
 			&& Chance::Rules().Range(0, 1000) < static_cast<int>(healer->GetRoyalEffect(healer->level) * 10)) {
 		++item.stackSize;
-		item.inventoryItem = static_cast<InventoryItem>(static_cast<int>(item.inventoryItem) + CURE_TO_USED);
+		item.inventoryItem = AsUsed(item.inventoryItem);
 		item.requestVisualUpdate = true;
 	}
 }

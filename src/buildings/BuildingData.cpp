@@ -41,10 +41,7 @@ static constexpr const char *TYPE_KEYS[] = {"", "", "", "POTION_SHOP", "ARMOR_SM
 	"TEMPLE", "DUNGEON_1", "DUNGEON_2", "DUNGEON_3", "DUNGEON_4", "GOBLIN_FARM", "GRAVEYARD", "QUARRY", "FIRE_PIT", "JUNK_FACTORY",
 	"CASTLE", "STATUE"};
 
-BuildingData::BuildingData() {
-	maxServiceTime = 5;
-}
-
+BuildingData::BuildingData() = default;
 BuildingData::~BuildingData() = default;
 
 void BuildingData::SetBehavior(std::unique_ptr<BuildingBehavior> newBehavior) {
@@ -200,5 +197,5 @@ void BuildingData::ArmSpecialEvent() {
 	if(!building)
 		return;
 	building->canSpecialActivateTimerCheck = true;
-	building->showCanSpecialActivateTimer = 0.5f + static_cast<float>(Chance::Looks().Range(0, 10)) * 0.1f;
+	building->showCanSpecialActivateTimer = 0.5f + Chance::Looks().Whole(0, 10) * 0.1f;
 }

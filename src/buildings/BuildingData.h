@@ -2,9 +2,9 @@
 
 #include "buildings/BuildingType.h"
 #include "buildings/MenuElement.h"
-#include "engine/Handle.h"
 #include "buildings/SpecialStyle.h"
 #include "employees/Skills.h"
+#include "engine/Handle.h"
 #include "engine/Record.h"
 
 #include <array>
@@ -87,6 +87,8 @@ public:
 	InventoryItemData *FindItemByID(int id) const;
 	void RemoveInventoryItem(InventoryItemData *iid);
 	void RemoveAllItems();
+	// Few goods for the size of the building.
+	bool IsStockLow() const;
 	int GetReproductionSlots() const;
 	void IncreaseDeleteBorder() { deleteBorder = (deleteBorder + 1) % 26; }
 	void DecreaseDeleteBorder() { deleteBorder = (deleteBorder + 25) % 26; }
@@ -199,7 +201,7 @@ public:
 	// The sections of this building's menu in display order.
 	std::vector<MenuElement> menuElementList;
 	// Seconds one customer is served.
-	float maxServiceTime = 0;
+	float maxServiceTime = 5;
 	// Countdown of the current service.
 	float currentServiceTime = 0;
 	// A customer is being served.
@@ -280,7 +282,6 @@ public:
 	int damageMade = 0;
 	// Phase of the current fight, 0 to 5.
 	int combatPhase = 0;
-	// The behaviour object.
 	std::unique_ptr<BuildingBehavior> behavior;
 	// Service-speed effect of the royal service employee, as a fraction.
 	float royalSpeedEffect = 0;

@@ -1,10 +1,7 @@
 #include "buildings/BuildingData.h"
 
-#include "buildings/Building.h"
-#include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"

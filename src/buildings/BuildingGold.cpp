@@ -14,7 +14,6 @@
 #include "ui/toolkit/TiledBar.h"
 
 #include <algorithm>
-#include <cmath>
 
 static const TemplateOf<BuildingGold> TEMPLATE(PrefabFactory::BUILDING_GOLD);
 
@@ -131,7 +130,7 @@ void BuildingGold::CreateGoldFX(int value) {
 	goldCreationCount += value;
 	for(; goldCreationCount >= GOLD_PER_COIN; goldCreationCount -= GOLD_PER_COIN) {
 		const int spread = 4 * goldCreationCount + 20;
-		const float aside = static_cast<float>(Chance::Looks().Range(-spread, spread));
+		const float aside = Chance::Looks().Whole(-spread, spread);
 		const float x = std::clamp(aside, -PILE_HALF, PILE_HALF);
 		GoldFX *coin = TakeCoin();
 		const Vector3 &place = object->Position();

@@ -1,11 +1,9 @@
 #include "buildings/BuildingData.h"
 
-#include "buildings/Building.h"
 #include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/InventoryItemData.h"
 #include "buildings/ItemKinds.h"
-#include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "later/AchievementManager.h"
@@ -47,8 +45,7 @@ void BuildingData::RemoveInventoryItem(InventoryItemData *iid) {
 	if(item->reproduceMe) {
 		const bool isProducerHere = item->producedBy && FindEmployeeByID(item->producedBy->uniqueID);
 		if(item->isReady && isProducerHere) {
-			if(IsUsedCure(item->inventoryItem))
-				item->inventoryItem = static_cast<InventoryItem>(static_cast<int>(item->inventoryItem) - CURE_TO_USED);
+			item->inventoryItem = AsFresh(item->inventoryItem);
 			GameManager::instance->GetBuildingManager()->ReproduceInventoryItem(this, item.get());
 		} else
 			FreeReproductionSlot(item.get());
@@ -105,6 +102,11 @@ void BuildingData::RefillDungeon(const InventoryItemData &removed) {
 	GameEventManager::SendEvent(EventType::GAME_EVENT_REQUEST_DUNGEON_SELECT_UPDATE_INVENTORY_LIST);
 }
 
+bool BuildingData::IsStockLow() const {
+	return inventorySlotsSize >= GameManager::INVENTORY_WARN_MIN_SIZE
+		&& GameManager::INVENTORY_WARN_LIMIT * static_cast<float>(inventorySlotsSize) > static_cast<float>(inventoryList.size());
+}
+
 int BuildingData::GetReproductionSlots() const {
 	if(reproductionSlots == 0)
 		return 0;
@@ -118,7 +120,7 @@ int BuildingData::GetReproductionSlots() const {
 void BuildingData::DeleteAllDeleteBorderItems() {
 	for(const std::shared_ptr<InventoryItemData> &item : inventoryList) {
 		const bool isSparedKind = item->inventoryItem == InventoryItem::UNICORN_FOOD
-			|| (bGroup == BuildingGroup::DUNGEON && IsBetween(item->inventoryItem, InventoryItem::START_JUNK, InventoryItem::END_JUNK));
+			|| (bGroup == BuildingGroup::DUNGEON && IsLootKind(item->inventoryItem));
 		if(deleteBorder > 0 && (item->level > deleteBorder || isSparedKind || !item->isReady))
 			continue;
 		if(bossCount > 0 && IsMonsterKind(item->inventoryItem) && !IsBossKind(item->inventoryItem)

@@ -77,10 +77,9 @@ void BuildingManager::StoreBuilding(BuildingData *bd) {
 	const float x = bd->positionX, y = bd->positionY;
 	const int slotID = GameManager::instance->GetCityMapManager()->GetBuildingSlotIDByPosition(
 		x * CityMapManager::TILESIZE, y * CityMapManager::TILESIZE);
-	const bool isOutside = bd->bGroup == BuildingGroup::MONSTER_FARM || bd->bGroup == BuildingGroup::LOOT_FACTORY;
-	CreateBuilding(x, y,
-		isOutside ? BuildingType::EMPTY_OUTSIDE : bd->bGroup == BuildingGroup::DUNGEON ? BuildingType::EMPTY_DUNGEON : BuildingType::EMPTY_CITY,
-		slotID, true);
+	const BuildingType ruins = IsFarm(bd->bGroup) ? BuildingType::EMPTY_OUTSIDE
+		: bd->bGroup == BuildingGroup::DUNGEON ? BuildingType::EMPTY_DUNGEON : BuildingType::EMPTY_CITY;
+	CreateBuilding(x, y, ruins, slotID, true);
 	RemoveFromMap(*bd);
 	bd->SetPosition(0, 0);
 	Empty(*bd);
@@ -238,9 +237,7 @@ void BuildingManager::UpdateBuildingWarningStatus() {
 	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
 		if(!bd->building || bd->minLevel > cityLevel || bd->bType == BuildingType::CASTLE || bd->bType == BuildingType::STATUE)
 			continue;
-		const float stock = static_cast<float>(bd->inventoryList.size());
-		if(bd->inventorySlotsSize >= GameManager::INVENTORY_WARN_MIN_SIZE
-				&& GameManager::INVENTORY_WARN_LIMIT * static_cast<float>(bd->inventorySlotsSize) > stock)
+		if(bd->IsStockLow())
 			bd->building->SetWarningLevel(1);
 		if(bd->inventoryList.empty())
 			bd->building->SetWarningLevel(2);

@@ -138,15 +138,14 @@ Building *BuildingManager::CreateBuilding(float x, float y, BuildingData *bd, bo
 
 void BuildingManager::AddOverlays(Building &building) {
 	const BuildingData &bd = *building.buildingData;
-	const bool isFarm = bd.bGroup == BuildingGroup::MONSTER_FARM || bd.bGroup == BuildingGroup::LOOT_FACTORY;
-	const bool isTrading = bd.bGroup == BuildingGroup::CITY_BUILDING && bd.bType != BuildingType::CASTLE && bd.bType != BuildingType::STATUE;
-	if(bd.bGroup != BuildingGroup::CITY_BUILDING && bd.bGroup != BuildingGroup::DUNGEON && !isFarm)
+	if(bd.bGroup != BuildingGroup::CITY_BUILDING && bd.bGroup != BuildingGroup::DUNGEON && !IsFarm(bd.bGroup))
 		return;
 	building.CreateBuildingWarning();
 	building.CreateBuildingXp();
 	if(bd.bGroup == BuildingGroup::DUNGEON)
 		building.CreateLockedForDungeon();
-	if(!isTrading)
+	const bool isShop = bd.bGroup == BuildingGroup::CITY_BUILDING && bd.bType != BuildingType::CASTLE && bd.bType != BuildingType::STATUE;
+	if(!isShop)
 		return;
 	building.CreateBuildingGold();
 	float x = 0, y = 0, chainScale = DEFAULT_CHAIN_SCALE;

@@ -143,8 +143,7 @@ void BuildingManager::Relink(BuildingData &bd) {
 // Employees and heroes have just been told that they are nowhere.
 void BuildingManager::VerifyEmployees() {
 	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
-		const bool hasStaff = bd->bGroup == BuildingGroup::CITY_BUILDING || bd->bGroup == BuildingGroup::MONSTER_FARM
-			|| bd->bGroup == BuildingGroup::LOOT_FACTORY;
+		const bool hasStaff = bd->bGroup == BuildingGroup::CITY_BUILDING || IsFarm(bd->bGroup);
 		if(bd->isStored || !hasStaff)
 			continue;
 		for(const std::shared_ptr<EmployeeData> &employee : bd->employees)

@@ -36,3 +36,6 @@ enum class BuildingGroup {
 	MONSTER_FARM,
 	LOOT_FACTORY,
 };
+
+// They stand outside the town and make what dungeons need.
+inline bool IsFarm(BuildingGroup group) { return group == BuildingGroup::MONSTER_FARM || group == BuildingGroup::LOOT_FACTORY; }

@@ -1,12 +1,10 @@
 #include "buildings/BuildingTypeData.h"
 
-#include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingData.h"
 #include "buildings/InventoryItemData.h"
 #include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "shell/LocalizationManager.h"
-#include "town/HeroData.h"
 
 void ApplyTypeData(BuildingData &building, const BuildingTypeRow &row) {
 	const auto text = [](const char *key) { return *key ? LocalizationManager::GetText(key) : std::string(); };

@@ -17,7 +17,7 @@ static constexpr float GROWTH = 0.5f;
 static constexpr float DRIFT = 0.1f;
 
 static float Random(int range) {
-	return static_cast<float>(Chance::Looks().Range(0, range));
+	return Chance::Looks().Whole(0, range);
 }
 
 void CloudFX::Create(const BuildingData *parent, CloudFXMode mode) {

@@ -14,7 +14,7 @@ static constexpr float GROUND = 40;
 static constexpr float CLOUD_GROWTH = 2.5f;
 
 static float Random(int low, int high) {
-	return static_cast<float>(Chance::Looks().Range(low, high));
+	return Chance::Looks().Whole(low, high);
 }
 
 void ConstructionSite::Create(const std::string &ruinName) {

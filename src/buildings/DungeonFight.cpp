@@ -39,10 +39,6 @@ static int Roll(int low, int high) {
 	return Chance::Rules().Range(low, high);
 }
 
-static bool Happens(float chance) {
-	return chance * 100 > static_cast<float>(Roll(0, 100));
-}
-
 // The fight has its own clock; until a bout is over the service waits for it.
 void BuildingBehaviorDungeon::Update(float seconds) {
 	BuildingBehavior::Update(seconds);
@@ -144,7 +140,7 @@ void BuildingBehaviorDungeon::BreakEquipment() {
 	};
 	const float weapon =
 		parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_WEAPON_BREAK, monster, hero.weaponDestructionChance);
-	if(weapon > 0 && !parent->heroLostWeapon && Happens(weapon * DANGER_PER_BLOW)) {
+	if(weapon > 0 && !parent->heroLostWeapon && Chance::Rules().Happens(weapon * DANGER_PER_BLOW)) {
 		hero.weaponLevel = 0;
 		needNew(HeroNeed::WEAPON);
 		parent->heroLostWeapon = true;
@@ -153,7 +149,7 @@ void BuildingBehaviorDungeon::BreakEquipment() {
 	// A hero's own chance counts twice for armour.
 	const float armor = hero.armorDestructionChance
 		+ parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_ARMOR_BREAK, monster, hero.armorDestructionChance);
-	if(armor > 0 && !parent->heroLostArmor && Happens(armor * DANGER_PER_BLOW)) {
+	if(armor > 0 && !parent->heroLostArmor && Chance::Rules().Happens(armor * DANGER_PER_BLOW)) {
 		hero.armorLevel = 0;
 		hero.armorDestructionChance = 0;
 		needNew(HeroNeed::ARMOR);
@@ -181,7 +177,7 @@ void BuildingBehaviorDungeon::InflictAilment() {
 		const float chance = parent->ModifyValueBySpecial(ailment.style, &monster, hasOwn ? monster.monsterSpecialDamageChance : 0);
 		if(chance <= 0)
 			continue;
-		if(!Happens(chance * DANGER_PER_BLOW))
+		if(!Chance::Rules().Happens(chance * DANGER_PER_BLOW))
 			return;
 		const int strength = Roll((monster.level + 1) / 2, monster.level + 1);
 		if(strength <= hero.Count(ailment.need))

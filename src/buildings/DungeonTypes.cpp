@@ -1,19 +1,15 @@
 #include "buildings/DungeonTypes.h"
 
-#include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingTypeData.h"
-#include "buildings/InventoryItemData.h"
 #include "buildings/Special.h"
 #include "buildings/SpecialFunction.h"
 #include "employees/EmployeeData.h"
 #include "shell/Placeholders.h"
-#include "town/HeroData.h"
 
 #include <cmath>
 
 using enum InventoryItem;
-
 
 static const std::vector<InventoryItem> GOBLINS = {MONSTER_GOBLIN, MONSTER_ORC, MONSTER_IMP};
 static const std::vector<InventoryItem> UNDEAD = {MONSTER_ZOMBIE, MONSTER_ZOMBIE_IMPROVED, MONSTER_SKELETON, MONSTER_SKELETON_IMPROVED,

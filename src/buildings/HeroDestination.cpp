@@ -68,11 +68,11 @@ static float Attraction(BuildingData &bd, HeroData *hero) {
 	float value = bd.GetValueForHero(hero);
 	const int customers = static_cast<int>(bd.customers.size()), items = static_cast<int>(bd.inventoryList.size());
 	if(bd.bGroup == BuildingGroup::DUNGEON && bd.bossCount >= 1 && customers < bd.customerSlotsSize - 1)
-		value += 0.005f * static_cast<float>(chance.Range(5, 10));
+		value += 0.005f * chance.Whole(5, 10);
 	if(customers <= 2 && items > 0)
 		value += 0.01f * static_cast<float>(3 - customers);
 	if(items > 0)
-		value += 0.0025f * static_cast<float>(chance.Range(items / 4, items + 2));
+		value += 0.0025f * chance.Whole(items / 4, items + 2);
 	return bd.building && hero->lastDestinationBuilding.Get() == &bd ? -1 : value;
 }
 

@@ -82,11 +82,11 @@ void InventoryItemData::SetLoot(float xp) {
 }
 
 bool InventoryItemData::IsMonster() const {
-	return IsBetween(inventoryItem, InventoryItem::START_MONSTER, InventoryItem::END_MONSTER);
+	return IsMonsterKind(inventoryItem);
 }
 
 bool InventoryItemData::IsBoss() const {
-	return IsBetween(inventoryItem, InventoryItem::START_BOSS, InventoryItem::END_BOSS);
+	return IsBossKind(inventoryItem);
 }
 
 void InventoryItemData::CompleteData() {
@@ -112,9 +112,7 @@ static std::string Line(const char *key, float value) {
 }
 
 std::string InventoryItemData::GetItemName() const {
-	const InventoryItem kind = IsUsedCure(inventoryItem)
-		? static_cast<InventoryItem>(static_cast<int>(inventoryItem) - CURE_TO_USED) : inventoryItem;
-	std::string name = LocalizationManager::GetText(GetItemKey(kind));
+	std::string name = LocalizationManager::GetText(GetItemKey(AsFresh(inventoryItem)));
 	if(stackSize > 1)
 		name = std::to_string(stackSize) + "x " + name;
 	if(isReady && inventoryItem != InventoryItem::UNICORN_FOOD)
@@ -128,7 +126,7 @@ std::string InventoryItemData::GetItemDescription() const {
 	if(!isReady && level >= 1)
 		return text + "\n\n" + Text("INVENTORY_PRODUCTION_RUNNING");
 
-	const bool isGoods = IsBetween(inventoryItem, static_cast<InventoryItem>(2), InventoryItem::END_CURE_USED);
+	const bool isGoods = inventoryItem > InventoryItem::SALES_ITEM_START && inventoryItem < InventoryItem::END_CURE_USED;
 	if(IsMonsterKind(inventoryItem)) {
 		text += "\n\n";
 		if(!isReady)

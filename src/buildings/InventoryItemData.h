@@ -73,7 +73,7 @@ public:
 	float monsterHP = 0;
 	// Full hit points of a monster.
 	float monsterMaxHP = 0;
-	// Experience points (AP.
+	// Experience that a victory over it brings.
 	float monsterXP = 0;
 	// Damage of one monster hit.
 	float monsterDamage = 0;

@@ -2,12 +2,10 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "later/QuestManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
-#include "town/HeroData.h"
 
 // What employees made while the player was away: each his own items, one after the other.
 

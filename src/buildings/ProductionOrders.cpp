@@ -3,7 +3,6 @@
 #include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingData.h"
 #include "buildings/InventoryItemData.h"
-#include "buildings/ItemKinds.h"
 #include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "employees/Skill.h"

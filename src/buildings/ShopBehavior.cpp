@@ -3,18 +3,11 @@
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
 #include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
 #include "shell/GameManager.h"
 #include "town/HeroData.h"
-
-void ShopBehavior::AddItem(InventoryItemData *iid) {
-	parent->AddInventoryItem(iid);
-	if(parent->building && parent->building->HasWarning())
-		parent->building->SetWarningLevel(0);
-}
 
 bool ShopBehavior::ServiceCustomer(HeroData *hd) {
 	const int position = GetBestItemPosition(hd);
@@ -65,11 +58,8 @@ float ShopBehavior::Rate(const HeroData *hd, const InventoryItemData &iid, float
 
 bool ShopBehavior::WarnOfEmptyShelves() {
 	const int items = static_cast<int>(parent->inventoryList.size());
-	const int slots = parent->inventorySlotsSize;
-	const bool isLow = slots >= GameManager::INVENTORY_WARN_MIN_SIZE
-		&& GameManager::INVENTORY_WARN_LIMIT * static_cast<float>(slots) > static_cast<float>(items);
-	const bool isBad = parent->noServiceCounter >= BuildingData::BAD_SERVICE_WARN_LIMIT && items < slots;
-	if(!isLow && !isBad && items > 0)
+	const bool isBad = parent->noServiceCounter >= BuildingData::BAD_SERVICE_WARN_LIMIT && items < parent->inventorySlotsSize;
+	if(!parent->IsStockLow() && !isBad && items > 0)
 		return false;
 	if(parent->building)
 		parent->building->SetWarningLevel(items > 0 ? 1 : 2);
@@ -81,5 +71,5 @@ void ShopBehavior::MaybeWantFight(HeroData *hd, int chance, int weakest) {
 		return;
 	hd->Count(HeroNeed::MONSTER) = 1;
 	hd->Fails(HeroNeed::MONSTER) = 0;
-	hd->Strength(HeroNeed::MONSTER) = static_cast<float>(Chance::Rules().Range(weakest, 100)) * 0.01f;
+	hd->Strength(HeroNeed::MONSTER) = Chance::Rules().Whole(weakest, 100) * 0.01f;
 }

@@ -8,7 +8,6 @@
 // empty shelves.
 class ShopBehavior : public BuildingBehavior {
 public:
-	void AddItem(InventoryItemData *iid) override;
 	bool ServiceCustomer(HeroData *hd) override;
 
 protected:

@@ -58,7 +58,7 @@ void SpecialFunction::OnActivate() {
 }
 
 void SpecialFunction::ModifyProductionItem(InventoryItemData *iid) const {
-	const bool isMonster = IsBetween(iid->inventoryItem, InventoryItem::START_MONSTER, InventoryItem::END_MONSTER);
+	const bool isMonster = iid->IsMonster();
 	const auto addChance = [&](MonsterSpecialEffect effect) {
 		if(isMonster && iid->monsterSpecialDamage == effect)
 			iid->monsterSpecialDamageChance += value;
@@ -79,7 +79,7 @@ void SpecialFunction::ModifyProductionItem(InventoryItemData *iid) const {
 				iid->monsterXP *= 1 + value;
 			break;
 		case SpecialStyle::PRODUCTION_ADD_LOOT_AP:
-			if(IsBetween(iid->inventoryItem, InventoryItem::START_JUNK, InventoryItem::END_JUNK))
+			if(IsLootKind(iid->inventoryItem))
 				iid->lootAP *= 1 + value;
 			break;
 		case SpecialStyle::PRODUCTION_ADD_MONSTER_DAMAGE:

@@ -18,8 +18,9 @@
 
 // A frame that took longer than this counts as this long.
 static constexpr float LONGEST_STEP = 1 / 3.0f;
+static constexpr int FRAMES_PER_SECOND = 60;
 
-// Pixels to a unit of the world.
+// With fewer pixels than this to a unit of the world, the small pictures will do.
 static constexpr float HALF_SIZE_BELOW = 0.65f;
 
 static Application *current = nullptr;
@@ -102,7 +103,7 @@ bool Application::OpenWindow() {
 	if(opened->window) {
 		SDL_DisplayMode mode{};
 		opened->waitsForScreen = !options.hidden && SDL_GetWindowDisplayMode(opened->window, &mode) == 0
-			&& mode.refresh_rate > 0 && mode.refresh_rate <= frameRate + 1;
+			&& mode.refresh_rate > 0 && mode.refresh_rate <= FRAMES_PER_SECOND + 1;
 		const Uint32 flags = opened->waitsForScreen ? SDL_RENDERER_PRESENTVSYNC : 0;
 		opened->target = SDL_CreateRenderer(opened->window, -1, flags);
 	}
@@ -152,11 +153,11 @@ void Application::Run() {
 			SDL_WaitEvent(nullptr);
 			TakeEvents();
 			// The time away is not in the next frame.
-			last = SDL_GetPerformanceCounter() - second / Uint64(frameRate);
+			last = SDL_GetPerformanceCounter() - second / Uint64(FRAMES_PER_SECOND);
 			continue;
 		}
 		if(!window || !window->waitsForScreen) {
-			const double early = 1.0 / frameRate - double(SDL_GetPerformanceCounter() - last) / double(second);
+			const double early = 1.0 / FRAMES_PER_SECOND - double(SDL_GetPerformanceCounter() - last) / double(second);
 			if(early > 0)
 				SDL_Delay(Uint32(early * 1000));
 		}
@@ -209,10 +210,6 @@ void Application::Pause(bool paused) {
 		Input::Get().CancelTouches();
 	scene->Focus(!paused);
 	scene->Pause(paused);
-}
-
-void Application::SetFrameRate(int framesPerSecond) {
-	frameRate = std::clamp(framesPerSecond, 1, 60);
 }
 
 void Application::SetBackground(float r, float g, float b) {

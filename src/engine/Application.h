@@ -31,7 +31,6 @@ public:
 	// The game lies in the background: no frame runs until it comes back.
 	void Pause(bool paused);
 	bool IsQuitting() const { return quitting; }
-	void SetFrameRate(int framesPerSecond);
 	// What lies behind everything.
 	void SetBackground(float r, float g, float b);
 
@@ -56,7 +55,6 @@ private:
 	std::unique_ptr<Scene> scene;
 	std::unique_ptr<Window> window;
 	float background[3]{};
-	int frameRate = 60;
 	bool isPaused = false;
 	bool isInFrame = false;
 	bool quitting = false;

@@ -2,6 +2,7 @@
 
 #include "engine/Folders.h"
 #include "engine/Log.h"
+#include "engine/Utf8.h"
 
 #include <SDL.h>
 #include <SDL_mixer.h>
@@ -60,13 +61,6 @@ void AudioClipData::Close() {
 	music = nullptr;
 }
 
-static std::string LowerCase(std::string text) {
-	for(char &letter : text)
-		if(letter >= 'A' && letter <= 'Z')
-			letter += 'a' - 'A';
-	return text;
-}
-
 // All sound files below the asset folder, by the path that the game uses. What isn't listed can't be opened.
 static const std::unordered_map<std::string, std::string> &SoundFiles() {
 	static std::unordered_map<std::string, std::string> files;
@@ -103,7 +97,6 @@ const AudioClip *AudioClip::Find(const std::string &path) {
 	if(clip)
 		return clip.get();
 	clip = std::make_unique<AudioClip>();
-	clip->path = path;
 	const auto file = SoundFiles().find(LowerCase(path));
 	std::string content;
 	if(file == SoundFiles().end() || !Folders::ReadFile(file->second, content)) {

@@ -10,11 +10,9 @@ class AudioClip {
 public:
 	static const AudioClip *Find(const std::string &path);
 	float Seconds() const { return seconds; }
-	const std::string &Path() const { return path; }
 
 private:
 	friend class AudioSource;
-	std::string path;
 	float seconds = 0;
 	std::shared_ptr<AudioClipData> data;
 };
@@ -29,13 +27,11 @@ public:
 	~AudioSource();
 
 	void SetClip(const AudioClip *newClip);
-	const AudioClip *Clip() const { return clip; }
 	void Play();
 	void Stop();
 	bool IsPlaying() const { return secondsLeft > 0; }
 	// From 0 to 1, at once, also while it plays.
 	void SetVolume(float newVolume);
-	float Volume() const { return volume; }
 
 	// Without a device everything goes on in silence.
 	static bool OpenDevice();

@@ -12,6 +12,10 @@ public:
 
 	// A whole number from low up to, not including, high. An empty range gives its lower end.
 	int Range(int low, int high);
+	// The same, to reckon on with.
+	float Whole(int low, int high) { return static_cast<float>(Range(low, high)); }
+	// Whether something happens whose chance is from 0 to 1, in steps of a hundredth.
+	bool Happens(float chance) { return chance * 100 > Whole(0, 100); }
 	// A real number, evenly spread from low to high.
 	float Real(float low, float high);
 

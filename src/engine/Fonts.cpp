@@ -28,7 +28,6 @@ static constexpr struct {
 	{"NotoSansCJK-Bold.ttc", "/usr/share/fonts/opentype/noto", "Noto Sans CJK TC"},
 };
 static constexpr float ROUGH_ADVANCE = 0.65f;
-static constexpr char32_t FIRST_WIDE_CHARACTER = 0x2E80;
 static constexpr size_t QUICK_LETTERS = 128;
 
 // In em. Only the Latin letters are made bolder: it would fill up the Chinese ones.
@@ -83,7 +82,7 @@ static Letter Make(TextFont font, char32_t character) {
 		if(glyph != 0 && FT_Get_Advance(face, glyph, FT_LOAD_NO_SCALE, &advance) == 0)
 			return {character, float(advance) / float(face->units_per_EM), source, glyph, lettersMade++};
 	}
-	return {character, character < FIRST_WIDE_CHARACTER ? ROUGH_ADVANCE : 1, font, 0, lettersMade++};
+	return {character, character < FIRST_CHINESE_CHARACTER ? ROUGH_ADVANCE : 1, font, 0, lettersMade++};
 }
 
 const Letter &Fonts::Find(TextFont font, char32_t character) {

@@ -2,6 +2,9 @@
 
 #include "engine/Text.h"
 
+// From here on letters are Chinese, and as wide as they are high.
+constexpr char32_t FIRST_CHINESE_CHARACTER = 0x2E80;
+
 // One letter of a font. It lives for the whole run.
 struct Letter {
 	char32_t character = 0;

@@ -2,6 +2,7 @@
 
 #include "engine/Log.h"
 #include "engine/PicturePages.h"
+#include "engine/Utf8.h"
 
 #include <memory>
 #include <unordered_map>
@@ -13,13 +14,6 @@ static std::unordered_map<std::string, std::unique_ptr<Picture>> pictures;
 static std::unordered_map<std::string, PictureSheet> sheets;
 static PicturePages index;
 static bool isOpen = false;
-
-static std::string LowerCase(std::string text) {
-	for(char &letter : text)
-		if(letter >= 'A' && letter <= 'Z')
-			letter += 'a' - 'A';
-	return text;
-}
 
 const Picture *PictureSheet::operator[](size_t place) const {
 	return place < frames.size() ? frames[place] : &MISSING;

@@ -17,8 +17,6 @@ static constexpr float LETTER_EM = 60;
 static constexpr int LETTER_PAGE_SIZE = 2048;
 // In em, from the top of a line to the baseline: capitals stand in the middle of the line.
 static constexpr float BASELINE = 0.965f;
-static constexpr float LINE_HEIGHT = 1.2f;
-static constexpr float EM_PER_FONT_SIZE = 0.1f;
 // In a key: texts come after pictures.
 static constexpr uint64_t TEXT_FLAG = 1u << 31;
 
@@ -196,7 +194,7 @@ void Renderer::DrawText(const Item &item) {
 	if(page < 0)
 		return;
 
-	const float em = text.fontSize * EM_PER_FONT_SIZE;
+	const float em = text.fontSize * Text::EM_PER_FONT_SIZE;
 	const Vector2 start = text.TopLeft();
 	const float indent = text.Indent();
 	for(const bool isOutline : {true, false}) {
@@ -207,7 +205,7 @@ void Renderer::DrawText(const Item &item) {
 		for(const Text::Glyph &glyph : text.glyphs) {
 			const LetterStrip::Place &letter = *pages[size_t(page)].letters->Find(*glyph.letter, isOutline);
 			const float x = start.x + indent * (text.measured.x - text.lineWidths[size_t(glyph.line)] * em) + glyph.x * em;
-			const float y = start.y - (float(glyph.line) * LINE_HEIGHT + BASELINE) * em;
+			const float y = start.y - (float(glyph.line) * Text::LINE_HEIGHT + BASELINE) * em;
 			AddQuad(page, item.place, {x + letter.corners.left * em, y + letter.corners.bottom * em,
 				x + letter.corners.right * em, y + letter.corners.top * em}, letter.source, tint);
 		}

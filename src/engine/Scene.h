@@ -2,7 +2,6 @@
 
 #include <cstdint>
 #include <functional>
-#include <memory>
 #include <vector>
 
 class Behaviour;
@@ -38,7 +37,6 @@ private:
 		float seconds;
 		std::function<void()> action;
 	};
-	// A behaviour in the order of creation; emptied when its object goes.
 	struct Member {
 		Behaviour *behaviour;
 		bool started;

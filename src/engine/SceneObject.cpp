@@ -4,7 +4,6 @@
 #include "engine/Scene.h"
 #include "engine/Text.h"
 
-#include <cmath>
 #include <unordered_set>
 
 static const std::string *Shared(std::string_view name) {
@@ -152,10 +151,4 @@ Behaviour *SceneObject::AddBehaviour(std::unique_ptr<Behaviour> behaviour) {
 	Scene::Get().Join(added);
 	added->OnCreated();
 	return added;
-}
-
-Vector2 DrawnSize(const SceneObject &object) {
-	const Vector2 size = object.GetSprite().Size();
-	const Vector3 scale = object.WorldScale();
-	return {std::abs(size.x * scale.x), std::abs(size.y * scale.y)};
 }

@@ -4,8 +4,6 @@
 #include "engine/Picture.h"
 #include "engine/Vector.h"
 
-class SceneObject;
-
 // The picture on a scene object, with its tint.
 class Sprite {
 public:
@@ -29,6 +27,3 @@ private:
 	Color color;
 	bool visible = true;
 };
-
-// The size at which the object's picture is drawn, through all its parents, never negative.
-Vector2 DrawnSize(const SceneObject &object);

@@ -5,8 +5,6 @@
 
 #include <algorithm>
 
-static constexpr float EM_PER_FONT_SIZE = 0.1f;
-static constexpr float LINE_HEIGHT = 1.2f;
 // A box of a given width is this high, whatever it holds.
 static constexpr float FIXED_BOX_HEIGHT = 4;
 // By alignment: how far to the right and up the lines stand in their box.
@@ -19,7 +17,7 @@ static constexpr std::u32string_view OPENING_MARKS = U"([{“‘（［｛〈《�
 static constexpr std::u32string_view CLOSING_MARKS = U")]}”’）］｝〉》」』】〕〗,.!?:;%…—·，。、．！？：；％～ー";
 
 static bool IsChinese(char32_t character) {
-	return character >= 0x2E80;
+	return character >= FIRST_CHINESE_CHARACTER;
 }
 
 // Between two letters that both show. Chinese breaks anywhere but before closing marks and after opening ones.
@@ -63,6 +61,17 @@ void Text::SetAlpha(float alpha) {
 	outline.a = alpha;
 }
 
+// Steps over <nobr> or </nobr>, if one stands at this position, and says whether words are kept on one line from here on.
+static bool SkipMark(std::string_view content, size_t &position, bool &isKept) {
+	const std::string_view rest = content.substr(position);
+	const bool isStart = rest.starts_with(NO_BREAK_START);
+	if(!isStart && !rest.starts_with(NO_BREAK_END))
+		return false;
+	isKept = isStart;
+	position += (isStart ? NO_BREAK_START : NO_BREAK_END).size();
+	return true;
+}
+
 // Sets letter after letter; one that no longer fits takes all since the last possible break to a new line.
 void Text::LayOut() {
 	glyphs.clear();
@@ -82,14 +91,8 @@ void Text::LayOut() {
 	bool isKept = false;
 	bool wasKept = false;
 	for(size_t position = 0; position < content.size();) {
-		if(content[position] == '<') {
-			const std::string_view rest = std::string_view(content).substr(position);
-			if(rest.starts_with(NO_BREAK_START) || rest.starts_with(NO_BREAK_END)) {
-				isKept = rest.starts_with(NO_BREAK_START);
-				position += (isKept ? NO_BREAK_START : NO_BREAK_END).size();
-				continue;
-			}
-		}
+		if(SkipMark(content, position, isKept))
+			continue;
 		const char32_t character = NextCharacter(content, position);
 		if(character == '\n') {
 			++line;

@@ -19,12 +19,16 @@ enum class TextAlignment { LEFT, CENTER, RIGHT, TOP_LEFT, TOP, TOP_RIGHT, BOTTOM
 // font size 35 stands 42 units high. "\n" breaks the line; <nobr>...</nobr> keeps words on one line.
 class Text {
 public:
+	// How many units an em measures for each step of the font size, before the object's scale.
+	static constexpr float EM_PER_FONT_SIZE = 0.1f;
+	// In em.
+	static constexpr float LINE_HEIGHT = 1.2f;
+
 	void SetText(std::string_view utf8);
 	const std::string &GetText() const { return content; }
 
 	void SetFont(TextFont newFont);
 	void SetFontSize(float size);
-	float GetFontSize() const { return fontSize; }
 	// The point of the box that lies on the object's position.
 	void SetPivot(float x, float y) { pivot = {x, y}; }
 	void SetAlignment(TextAlignment newAlignment) { alignment = newAlignment; }

@@ -19,3 +19,10 @@ char32_t NextCharacter(std::string_view utf8, size_t &position) {
 	const bool isHalf = character >= 0xD800 && character < 0xE000;
 	return character < SMALLEST[following] || isHalf || character > 0x10FFFF ? DAMAGED : character;
 }
+
+std::string LowerCase(std::string text) {
+	for(char &letter : text)
+		if(letter >= 'A' && letter <= 'Z')
+			letter += 'a' - 'A';
+	return text;
+}

@@ -1,10 +1,8 @@
 #pragma once
 
-#include "buildings/BuildingType.h"
 #include "buildings/InventoryItem.h"
 #include "progress/AchievementTypes.h"
 
-#include <array>
 #include <cstdint>
 #include <vector>
 

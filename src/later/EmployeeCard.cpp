@@ -94,11 +94,11 @@ void EmployeeCard::OnEventReceived(const GameEvent &event) {
 			break;
 		GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_EMPLOYEE_SELECT_START);
 		GameEventManager::SendEvent(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, employeeData, slot);
-		closing = true;
+		Close();
 		break;
 	case EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH:
 	case EventType::GAME_EVENT_START_CLOSE_EMPLOYEE_CARD_SCREEN:
-		closing = true;
+		Close();
 		break;
 	default:
 		break;

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "progress/QuestTypes.h"
-#include "tutorial/TutorialTypes.h"
 
 #include <cstdint>
 #include <memory>

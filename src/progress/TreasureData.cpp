@@ -5,7 +5,6 @@
 #include "engine/Clock.h"
 #include "later/AchievementManager.h"
 #include "later/NotificationManager.h"
-#include "progress/EmployeeReward.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"

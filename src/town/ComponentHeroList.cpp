@@ -21,6 +21,8 @@ static const TemplateOf<ComponentHeroList> TEMPLATE(PrefabFactory::COMPONENT_HER
 
 // Title and footer overhang the rows that scroll under them.
 static constexpr float BAND = 108, OVERHANG = 16;
+// Just behind the frame of the box.
+static constexpr float BAND_Z = 0.15f;
 static constexpr float WINDOW = 1080;
 static constexpr float ROW = 108, GAP = 16, STEP = ROW + GAP;
 static constexpr float NEED = ROW - 8, NEED_GAP = 2, NEED_BAR = (NEED + NEED_GAP) * 5;
@@ -39,8 +41,8 @@ void ComponentHeroList::Create(const HeroData *focus, float w, float sc) {
 	width = w;
 	centerMaxHeight = WINDOW - 880 * std::max(1.7f - GameManager::GetScreenRatio(), 0.f);
 	AddArea(BAND + centerMaxHeight / 2, centerMaxHeight, 1.05f, false);
-	AddArea(GetHeight() + OVERHANG / 2 - BAND / 2, BAND + OVERHANG, 0.1f, true);
-	AddArea(BAND / 2 - OVERHANG / 2, BAND + OVERHANG, 0.1f, true);
+	AddArea(GetHeight() + OVERHANG / 2 - BAND / 2, BAND + OVERHANG, BAND_Z, true);
+	AddArea(BAND / 2 - OVERHANG / 2, BAND + OVERHANG, BAND_Z, true);
 	AddTitle();
 	scrollArea = SceneObject::Create("Rows");
 	scrollArea->SetParent(object);
@@ -95,7 +97,7 @@ void ComponentHeroList::AddTitle() {
 
 void ComponentHeroList::AddFooterLine(const char *key, int gold, float y) {
 	SceneObject *line = Elements::AddText(object, Text(key) + HUDManager::GetNumberText(gold), {0, y, -0.1f}, {});
-	Elements::FitText(*line, 30, width - COIN_ROOM);
+	Elements::FitText(*line, 32, width - COIN_ROOM);
 	const float height = Elements::TextHeight(*line);
 	Elements::FitSprite(*Elements::AddSprite(object, "GFX/HUD/gold", {Elements::TextWidth(*line) + height / 2 + 4, y, -0.1f}), height);
 }

@@ -65,10 +65,10 @@ void HeroCard2::AddPortrait(HeroData *hd) {
 	const Handle<LevelPrefab> level = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
 	level->Create(hd->level);
 	level->object->SetParent(heroCardHolder);
-	level->object->SetPosition(WIDTH - 26, HEIGHT - TOP - 20, -0.15f);
+	level->object->SetPosition(WIDTH - 26, HEIGHT - TOP - 20, 0.15f);
 	level->object->SetScale(1.4f, 1.4f, 1);
 	if(hd->level > GameManager::instance->GetPlayerData()->cityLevel)
-		AddGlow(WIDTH - 48, HEIGHT - TOP - 42, -0.1f, 1.5f, 0.65f);
+		AddGlow(WIDTH - 48, HEIGHT - TOP - 42, 0.175f, 1.5f, 0.65f);
 }
 
 void HeroCard2::AddTexts(HeroData *hd) {

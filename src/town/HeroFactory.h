@@ -1,7 +1,5 @@
 #pragma once
 
-#include "town/HeroTypes.h"
-
 #include <array>
 #include <memory>
 #include <vector>

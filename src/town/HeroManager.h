@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/Handle.h"
 #include "town/HeroTypes.h"
 #include "town/SimulationEarnings.h"
 

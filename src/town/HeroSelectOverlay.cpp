@@ -35,7 +35,9 @@ static constexpr float CLICK_SCALE_SPEED = 1;
 static constexpr float PRESSED_SCALE = 1.05f, SELECTED_SCALE = 1.025f;
 static constexpr float VEIL = 0.4f;
 static constexpr float HEADER_HEIGHT = 96;
+static constexpr float HUD_HEIGHT = 312;
 static constexpr float HEADER_ROOM = 72;
+static constexpr float OUTSIDE = 32;
 static constexpr float GLOW = 0.045f;
 
 // Among the first six heroes of a game, these suit a beginner.
@@ -87,9 +89,11 @@ void HeroSelectOverlay::AddCard(int index) {
 	card.card->object->SetActive(false);
 }
 
-// From the upper right to the lower left. The headline stays clear of the HUD.
+// From the upper right to the lower left. On low screens the cards stand lower, so that the headline stays clear of the HUD.
 Vector2 HeroSelectOverlay::BoardPlace(int slot) const {
-	const float down = std::max(HEADER_ROOM, std::pow(std::max(1.7f - GameManager::GetScreenRatio(), 0.f), 2.f) * 875);
+	const float covered = MARGIN * cardHeight + HEADER_HEIGHT + HUD_HEIGHT - Screen::Height() / 2;
+	const float down =
+		std::max(std::min(covered, HEADER_ROOM), std::pow(std::max(1.7f - GameManager::GetScreenRatio(), 0.f), 2.f) * 875);
 	const float column = static_cast<float>((BOARD - 1 - slot) % COLUMNS), row = static_cast<float>(slot / COLUMNS);
 	return {Screen::Width() / 2 + MARGIN * cardWidth * (column - 0.5f), Screen::Height() / 2 + MARGIN * cardHeight * (0.5f - row) - down};
 }
@@ -157,6 +161,7 @@ bool HeroSelectOverlay::OnClick(float x, float y) {
 	SoundManager &sounds = *GameManager::instance->GetSoundManager();
 	if(!card->isSelected) {
 		card->isSelected = true;
+		card->targetScale = SELECTED_SCALE;
 		UpdateSelectedCount(1);
 		sounds.PlaySFX(SFX::PLOPP_2);
 	} else {
@@ -164,9 +169,9 @@ bool HeroSelectOverlay::OnClick(float x, float y) {
 			card->isSelected = false;
 			UpdateSelectedCount(-1);
 		}
+		card->targetScale = 1;
 		sounds.PlaySFX(SFX::PLOPP_DOWN);
 	}
-	card->targetScale = card->isSelected ? SELECTED_SCALE : 1;
 	card->glow->object->SetActive(card->isSelected);
 	card->glow->SetOpacity(1);
 	return true;
@@ -243,11 +248,16 @@ static float Approach(float value, float target, float step) {
 	return value + std::clamp(target - value, -step, step);
 }
 
+// Slow frames take longer strides.
+static float EaseScale(float step) {
+	return std::min(step + 0.5f, 1.f) * step;
+}
+
 bool HeroSelectOverlay::MoveCard(Card &card, int index, float seconds) {
 	card.delay -= seconds;
 	bool isThere = true;
 	if(card.isActive && card.delay <= 0) {
-		card.scale = Approach(card.scale, card.targetScale, card.scaleSpeed * seconds);
+		card.scale = Approach(card.scale, card.targetScale, EaseScale(card.scaleSpeed * seconds));
 		if(card.scale == card.targetScale)
 			card.scaleSpeed = CLICK_SCALE_SPEED;
 		isThere = card.center.x == card.target.x && card.center.y == card.target.y;
@@ -304,7 +314,7 @@ void HeroSelectOverlay::FinishSelection() {
 	finishSelection = true;
 	finishDelay = 0.5f;
 	for(Card &card : cards) {
-		card.target.x = card.isSelected ? Screen::Width() + cardWidth : -cardWidth;
+		card.target.x = card.isSelected ? Screen::Width() + OUTSIDE + cardWidth : -OUTSIDE - cardWidth;
 		if(!card.isSelected)
 			continue;
 		game.GetHeroManager()->AddToSpawningQueue(card.hero.get());

@@ -100,7 +100,7 @@ void HeroUnit::SetNpc(NpcData *nd) {
 		return;
 	}
 	SetSheets("kitten_walk", "", "", 0.88f);
-	movementSpeed = maxMovementSpeed = KITTEN_SPEED + static_cast<float>(Chance::Rules().Range(0, 10));
+	movementSpeed = maxMovementSpeed = KITTEN_SPEED + Chance::Rules().Whole(0, 10);
 	offsetY = KITTEN_OFFSET;
 }
 
@@ -328,7 +328,7 @@ void HeroUnit::CreateFX(int value, HeroUnitFx fx) {
 			effect->SetupForLove();
 		else {
 			const int spread = 4 * fxCreationCount + 20;
-			const float aside = static_cast<float>(Chance::Looks().Range(-spread, spread));
+			const float aside = Chance::Looks().Whole(-spread, spread);
 			x = std::clamp(aside, -30.f, 30.f);
 			effect->SetupForCityMap(aside - x);
 		}

@@ -109,6 +109,10 @@ static bool IsSilent() {
 	return game->isLoading || (game->loadingScreen && game->loadingScreen->CoversGame());
 }
 
+static bool HasLeft(const Touch &touch) {
+	return touch.phase == TouchPhase::ENDED || touch.phase == TouchPhase::CANCELLED;
+}
+
 void InputControlManager::Update(float seconds) {
 	Behaviour::Update(seconds);
 	if(IsSilent()) {
@@ -124,6 +128,9 @@ void InputControlManager::Update(float seconds) {
 		HandleTouch(touches[0], seconds);
 	else if(touches.size() == 2)
 		HandlePinch(touches[0], touches[1], seconds);
+	// Several fingers may leave in the same frame, and then no last one is left to end the gesture.
+	if(touches.size() > 1 && std::ranges::all_of(touches, HasLeft))
+		EndTouch(seconds);
 }
 
 // A release that nobody hears of must not leave the button down.
@@ -196,12 +203,16 @@ void InputControlManager::HandleTouch(const Touch &touch, float seconds) {
 		stillValidForTouchClick = true;
 		startInput = touch.place;
 	}
-	if(touch.phase == TouchPhase::ENDED || touch.phase == TouchPhase::CANCELLED) {
+	if(HasLeft(touch)) {
 		if(SquaredDistance(startInput, lastInput) < reach && stillValidForTouchClick)
 			Search([&](InputControlElement &element) { return element.OnClick(startInput.x, startInput.y); });
-		Search([&](InputControlElement &element) { return element.OnMoveStop(0, seconds); });
-		stillValidForTouchClick = false;
+		EndTouch(seconds);
 	}
+}
+
+void InputControlManager::EndTouch(float seconds) {
+	Search([&](InputControlElement &element) { return element.OnMoveStop(0, seconds); });
+	stillValidForTouchClick = false;
 }
 
 void InputControlManager::HandlePinch(const Touch &first, const Touch &second, float seconds) {

@@ -75,6 +75,7 @@ private:
 	void ForgetPress();
 	void HandleMouse(float seconds);
 	void HandleTouch(const Touch &touch, float seconds);
+	void EndTouch(float seconds);
 	void HandlePinch(const Touch &first, const Touch &second, float seconds);
 
 	std::vector<InputListener> inputListener;

@@ -3,7 +3,6 @@
 #include "engine/Templates.h"
 #include "shell/PrefabFactory.h"
 #include "town/ComponentHeroList.h"
-#include "town/HeroData.h"
 
 static const TemplateOf<MenuComponentHeroList> TEMPLATE(PrefabFactory::MENU_COMPONENT_HERO_LIST);
 

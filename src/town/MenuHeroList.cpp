@@ -2,7 +2,6 @@
 
 #include "engine/Templates.h"
 #include "shell/PrefabFactory.h"
-#include "town/HeroData.h"
 #include "town/MenuComponentHeroList.h"
 
 static const TemplateOf<MenuHeroList> TEMPLATE(PrefabFactory::MENU_HERO_LIST);

@@ -21,7 +21,7 @@ void River::Create() {
 // A new sparkle keeps its distance from the others by going to the other side.
 void River::AddSparkle() {
 	Chance &chance = Chance::Looks();
-	float x = static_cast<float>(chance.Range(LEFT_BANK, RIGHT_BANK));
+	float x = chance.Whole(LEFT_BANK, RIGHT_BANK);
 	const float y = chance.Real(50, 200), scale = 0.5f + chance.Real(0.1f, 0.4f);
 	if(std::ranges::any_of(waterParticles, [&](const WaterFX &other) { return std::abs(other.waterGO->Position().x - x) < CLOSEST; }))
 		x = RIGHT_BANK - x;

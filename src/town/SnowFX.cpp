@@ -19,8 +19,8 @@ void SnowFX::Create(float mx, float newSize, int picture) {
 	object->GetSprite().SetPicture(SpriteResourceManager::Load("GFX/Tileset/winter/snow_" + std::to_string(picture + 1)));
 	object->SetScale(0, 0, 1);
 	snowSpeed = static_cast<float>(55 + chance.Range(0, 10));
-	snowTimer = 6 + static_cast<float>(chance.Range(0, 50)) * 0.02f;
-	snowRotate = static_cast<float>(chance.Range(0, 5));
+	snowTimer = 6 + chance.Whole(0, 50) * 0.02f;
+	snowRotate = chance.Whole(0, 5);
 	size = picture == SMALL_PICTURE ? newSize + 0.15f : newSize;
 	moveXTo = 5 * mx;
 }

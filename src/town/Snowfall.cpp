@@ -22,13 +22,13 @@ void Snowfall::SetSnowMode(bool isSnowing) {
 	Chance &chance = Chance::Looks();
 	snowMode = isSnowing;
 	snowChangeTimer = static_cast<float>(isSnowing ? chance.Range(20, 40) : chance.Range(10, 30));
-	snowMaxIntensity = static_cast<float>(chance.Range(30, 70)) * 0.001f;
+	snowMaxIntensity = chance.Whole(30, 70) * 0.001f;
 }
 
 void Snowfall::AddFlake() {
 	Chance &chance = Chance::Looks();
 	const Handle<SnowFX> flake = PrefabFactory::Create<SnowFX>(PrefabFactory::SNOW_FX);
-	flake->Create(static_cast<float>(chance.Range(-20, 20)), static_cast<float>(chance.Range(45, 55)) * 0.01f, chance.Range(0, 4));
+	flake->Create(chance.Whole(-20, 20), chance.Whole(45, 55) * 0.01f, chance.Range(0, 4));
 	flake->object->SetParent(object);
 	flake->object->SetPosition(chance.Real(0, mapWidth), chance.Real(0.2f * mapHeight, mapHeight), CityMapManager::OBJECT_Z - 1);
 	snowParticles.push_back(flake);

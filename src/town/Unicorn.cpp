@@ -44,7 +44,7 @@ void Unicorn::SetOriginPosition(float x, float y, float z) {
 void Unicorn::SetVisible(bool visible) {
 	object->GetSprite().SetVisible(visible);
 	for(const Handle<UnicornDust> &dust : dustList)
-		dust->object->SetActive(visible);
+		dust->object->GetSprite().SetVisible(visible);
 }
 
 void Unicorn::Pushed() {
@@ -177,9 +177,9 @@ void Unicorn::UpdateDust(float seconds) {
 	Chance &chance = Chance::Looks();
 	float offset = 0;
 	if(accelarating)
-		offset = static_cast<float>(chance.Range(0, 40));
+		offset = chance.Whole(0, 40);
 	else {
-		dustCreationTimer += static_cast<float>(chance.Range(0, 5)) * 0.01f;
+		dustCreationTimer += chance.Whole(0, 5) * 0.01f;
 		if(animationTimer > 0.2f)
 			dustCreationTimer *= 6 * animationTimer;
 	}

@@ -19,7 +19,7 @@ void UnicornDust::Create() {
 		GameManager::WINTER_MAP ? "GFX/Recruiter/unicorn_run_dust_snow" : "GFX/Recruiter/unicorn_run_dust"));
 	object->SetScale(FIRST_SCALE, FIRST_SCALE, 1);
 	cloudSpeed = static_cast<float>(75 + chance.Range(0, 10));
-	cloudTimer = 3 + static_cast<float>(chance.Range(0, 100)) * 0.01f;
+	cloudTimer = 3 + chance.Whole(0, 100) * 0.01f;
 	moveXTo = static_cast<float>(150 + chance.Range(0, 100));
 }
 

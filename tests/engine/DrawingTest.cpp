@@ -9,7 +9,6 @@
 #include <SDL.h>
 #include <gtest/gtest.h>
 
-#include <cstdlib>
 #include <filesystem>
 
 static constexpr int SIZE = 64;

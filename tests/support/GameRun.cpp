@@ -6,10 +6,7 @@
 #include "engine/Settings.h"
 #include "shell/GameManager.h"
 #include "shell/Launch.h"
-#include "shell/LoadingScreen.h"
 
-#include <cmath>
-#include <cstdlib>
 #include <filesystem>
 #include <stdexcept>
 

@@ -10,7 +10,6 @@
 #include "town/HeroData.h"
 #include "town/HeroFactory.h"
 #include "town/HeroManager.h"
-#include "town/HeroUnit.h"
 
 #include <gtest/gtest.h>
 

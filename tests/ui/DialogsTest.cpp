@@ -21,6 +21,7 @@
 #include "support/Town.h"
 #include "town/HeroData.h"
 #include "ui/hud/HUDManager.h"
+#include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/ItemDiamonds.h"
 #include "ui/toolkit/ItemGold.h"
 
@@ -80,13 +81,16 @@ struct SettingsProbe : GameEventReceiver {
 	void OnEventReceived(const GameEvent &event) override {
 		using enum EventType;
 		for(const EventType type : {GAME_EVENT_EXIT_GAME, GAME_EVENT_TOGGLE_SFX_VOLUME, GAME_EVENT_TOGGLE_MUSIC_VOLUME,
-				GAME_EVENT_ENABLE_NOTIFICATIONS, GAME_EVENT_DISABLE_NOTIFICATIONS, GAME_EVENT_CHANGE_LANGUAGE_START})
+				GAME_EVENT_ENABLE_NOTIFICATIONS, GAME_EVENT_DISABLE_NOTIFICATIONS, GAME_EVENT_CHANGE_LANGUAGE_START,
+				GAME_EVENT_SHOW_EXTERNAL_SOCIAL, GAME_EVENT_SHOW_EXTERNAL_COMMUNITY})
 			heard += event.eventType == type;
 	}
 	int heard = 0;
 };
 
 TEST_F(Dialogs, AQuestionKeepsEveryTapFromTheSettingsBehindIt) {
+	// The edition whose settings have the most buttons.
+	GameManager::CHINESE_VERSION = false;
 	SettingsProbe settings;
 	for(float y = 60; y < Screen::Height(); y += 60)
 		for(float x = 100; x < Screen::Width(); x += 220) {
@@ -96,8 +100,9 @@ TEST_F(Dialogs, AQuestionKeepsEveryTapFromTheSettingsBehindIt) {
 				Game().CreateMenuConfirmReskillEmployee(shop->employees[0].get());
 			run.Run(0.5);
 			TapAt({x, y});
-			ASSERT_EQ(settings.heard, 0) << "tap at " << x << ", " << y;
+			EXPECT_EQ(settings.heard, 0) << "tap at " << x << ", " << y;
 		}
+	GameManager::CHINESE_VERSION = true;
 }
 
 TEST_F(Dialogs, AQuestionClosesWhenItsOwnAnswerIsGiven) {
@@ -268,4 +273,72 @@ TEST_F(Dialogs, AnswersCountOnce) {
 		Tap(price->Center(), [this] { run.Frame(); });
 	run.Run(0.5);
 	EXPECT_EQ(player.diamonds, 75);
+}
+
+TEST_F(Dialogs, AClosingDialogTakesNoMoreAnswers) {
+	PlayerData &player = *Game().GetPlayerData();
+	player.diamonds = 100;
+	Game().CreateMenuRefillUnicorns();
+	run.Run(0.5);
+	TapAt(PlaceOf("ABORT"), 0.05);
+	const std::optional<SeenObject> price = FindText("25");
+	ASSERT_TRUE(price);
+	TapAt(price->Center());
+	EXPECT_EQ(player.diamonds, 100);
+	EXPECT_FALSE(Game().IsPaused());
+}
+
+// However the fingers leave it.
+TEST_F(Dialogs, AButtonThatIsLetGoIsNotHeldAnyMore) {
+	Game().CreateConfigMenu();
+	run.Run(0.5);
+	const auto face = FindObject("MenuComponentConfig/ComponentFullButton/DefaultButtonPrefab/TiledBar");
+	ASSERT_TRUE(face);
+	const Vector2 place = face->Center(), away{place.x, place.y + 300}, beside{place.x + 100, place.y};
+	Input &input = Input::Get();
+	const std::function<void()> waysToLetGo[] = {
+		[&] {
+			input.TouchMove(1, away);
+			run.Frame();
+			input.TouchUp(1, away);
+		},
+		[&] {
+			input.TouchDown(2, beside);
+			run.Frame();
+			input.TouchUp(1, place);
+			input.TouchUp(2, beside);
+		},
+	};
+	for(const auto &letGo : waysToLetGo) {
+		input.TouchDown(1, place);
+		run.Run(0.2);
+		EXPECT_LT(face->object->Scale().x, 1);
+		letGo();
+		run.Run(0.5);
+		EXPECT_EQ(face->object->Scale().x, 1);
+	}
+}
+
+TEST_F(Dialogs, AMenuHoldsStillUnderATap) {
+	// With more slots than the screen can show.
+	shop->level = 25;
+	Game().UpdateOrCreateBuildingMenu(shop, true);
+	run.Run(0.5);
+	const float &scrolled = Game().menuBuilding->Get<BaseMenu>()->contentY;
+	const auto picture = FindObject("MenuComponentInfoHeader/DefaultButtonPrefab");
+	ASSERT_TRUE(picture);
+	const Vector2 place = picture->Center();
+	const auto drag = [&](float way) {
+		Input::Get().TouchDown(1, place);
+		run.Frame();
+		Input::Get().TouchMove(1, {place.x, place.y + way});
+		run.Frame();
+		Input::Get().TouchUp(1, {place.x, place.y + way});
+		run.Run(1);
+	};
+	drag(20);
+	const float before = scrolled;
+	EXPECT_GT(before, 0);
+	drag(6);
+	EXPECT_EQ(scrolled, before);
 }

@@ -1,7 +1,6 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "employees/EmployeeData.h"
-#include "employees/EmployeeManager.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
@@ -16,7 +15,6 @@
 #include "ui/employees/ComponentEmployee.h"
 #include "ui/employees/MenuComponentEmployee.h"
 #include "ui/employees/MenuComponentEmployeeSelect.h"
-#include "ui/employees/MenuEmployeeSelect.h"
 
 #include <gtest/gtest.h>
 

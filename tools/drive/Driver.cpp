@@ -8,7 +8,6 @@
 #include "support/Town.h"
 
 #include <algorithm>
-#include <cmath>
 #include <ctime>
 #include <fstream>
 #include <iostream>

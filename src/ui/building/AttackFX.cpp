@@ -13,8 +13,6 @@
 #include "town/HeroData.h"
 #include "ui/toolkit/BaseItem.h"
 
-#include <algorithm>
-
 static const TemplateOf<AttackFX> TEMPLATE(PrefabFactory::ATTACK_FX);
 
 static constexpr const char *SWORD = "Items/icon_shop_weapon_sword2_112";

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/Behaviour.h"
-#include "shell/Currency.h"
 #include "shell/EventType.h"
 #include "shell/GameEventReceiver.h"
 #include "town/InputControlElement.h"

@@ -22,6 +22,7 @@ static constexpr float TURN_SPEED = 120;
 static constexpr float HINT_TURN = 180;
 static constexpr float HINT_ICON_WIDTH = 96;
 static constexpr float HINT_ICON_HEIGHT = 84;
+static constexpr float CYCLE_SIZE = 56;
 static constexpr float DELETE_BUTTON_SIZE = 72;
 static constexpr float DELETE_ICON_SIZE = 128;
 static constexpr int DELETE_FROM_LEVEL = 5;
@@ -47,6 +48,7 @@ void ComponentInventoryHeader::Create(MenuBaseComponent *p, const std::string &t
 
 void ComponentInventoryHeader::SetText(const std::string &text) {
 	headerText->AddText().SetText(text);
+	PlaceCounter();
 }
 
 void ComponentInventoryHeader::UpdateReproductionInfo() {
@@ -57,11 +59,13 @@ void ComponentInventoryHeader::UpdateReproductionInfo() {
 	PlaceCounter();
 }
 
-// The counter stands at the right end, beside the delete button if there is one.
+// The counter stands at the right end, beside the delete button if there is one. The text gets the room that they leave.
 void ComponentInventoryHeader::PlaceCounter() {
 	const float right = width - (deleteButton ? DELETE_BUTTON_SIZE : 0);
+	const float iconX = right - CYCLE_SIZE / 2 - Elements::TextWidth(*reproductionText);
 	reproductionText->SetPosition(right, baseHeight / 2, -0.1f);
-	reproductionIcon->SetPosition(right - 28 - Elements::TextWidth(*reproductionText), baseHeight / 2, -0.2f);
+	reproductionIcon->SetPosition(iconX, baseHeight / 2, -0.2f);
+	Elements::FitText(*headerText, fontSize, reproductionIcon->IsActiveSelf() ? iconX - CYCLE_SIZE / 2 : right);
 }
 
 void ComponentInventoryHeader::UpdateReproductionForNewBuildingData(BuildingData *bd) {

@@ -7,7 +7,6 @@
 #include "shell/GameEventReceiver.h"
 #include "town/InputControlElement.h"
 
-#include <array>
 #include <memory>
 #include <string>
 

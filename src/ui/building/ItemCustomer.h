@@ -3,7 +3,6 @@
 #include "ui/toolkit/BaseItem.h"
 
 #include <memory>
-#include <string>
 
 class BuildingData;
 class HeroData;

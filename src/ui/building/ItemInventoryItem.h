@@ -1,11 +1,9 @@
 #pragma once
 
-#include "engine/Color.h"
 #include "engine/Vector.h"
 #include "ui/toolkit/BaseItem.h"
 
 #include <memory>
-#include <string>
 
 class InventoryItemData;
 class LevelPrefab;

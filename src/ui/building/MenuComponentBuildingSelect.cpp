@@ -184,10 +184,10 @@ void MenuComponentBuildingSelect::UpdateButton(BuildingData &bd) {
 	const PlayerData &player = *GameManager::instance->GetPlayerData();
 	std::string text;
 	int price = bd.purchasePrice;
-	bool showsPrice = false;
+	bool showsPrice = false, isPossible = true;
 	if(CountLeft(bd.bType) <= 0) {
 		text = LocalizationManager::GetText("BUILDING_LIMIT_REACHED");
-		price = UNAFFORDABLE;
+		isPossible = false;
 	} else if(bd.isStored) {
 		text = LocalizationManager::GetText("BUILDING_IS_STORED");
 		price = bd.purchasePrice = 0;
@@ -196,14 +196,16 @@ void MenuComponentBuildingSelect::UpdateButton(BuildingData &bd) {
 		price = bd.purchasePrice = 0;
 	} else if(player.GetCityLevel() < bd.minLevel) {
 		text = Fill(LocalizationManager::GetText("BUILDING_AVAILABLE_AT_LEVEL"), "$NUMBER", bd.minLevel);
-		price = bd.purchasePrice = UNAFFORDABLE;
+		bd.purchasePrice = UNAFFORDABLE;
+		isPossible = false;
 	} else {
 		text = LocalizationManager::GetText("BUY_FOR") + " " + HUDManager::GetNumberText(price);
 		showsPrice = true;
 	}
 	buttonComponent->SetText(0, text);
 	buttonComponent->SetIconVisiblity(0, showsPrice);
-	buttonComponent->SetPrice(0, price, Currency::GOLD);
+	// Gold doesn't help here, so a tap mustn't ask for it.
+	buttonComponent->SetPrice(0, price, isPossible ? Currency::GOLD : Currency::CONDITIONAL_ALWAYS_DISABLED);
 }
 
 void MenuComponentBuildingSelect::ConfirmSelection() {

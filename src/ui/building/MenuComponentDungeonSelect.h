@@ -1,6 +1,5 @@
 #pragma once
 
-#include "buildings/BuildingType.h"
 #include "shell/GameEventReceiver.h"
 #include "ui/toolkit/MenuBaseComponent.h"
 

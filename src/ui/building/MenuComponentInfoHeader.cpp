@@ -9,7 +9,6 @@
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
-#include "shell/SpriteResourceManager.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/Elements.h"
@@ -32,6 +31,8 @@ static constexpr float PREVIE_STATUE_WIDTH = 80;
 static constexpr float CLOSE_ICON_SIZE = 64;
 static constexpr float CONFIG_SIZE = 48;
 static constexpr float PLUS_SIZE = 45;
+static constexpr float AMOUNT_X = 68;
+static constexpr float AMOUNT_BORDER = 12;
 static constexpr float CLOSE_BUTTON_SCALE = 1.25f;
 static constexpr float CLOSE_BUTTON_BORDER = 2.5f;
 // From here on the amount stands without its unit.
@@ -43,6 +44,10 @@ static constexpr const char *BUILDING_PICTURES = "GFX/Buildings/common/";
 
 static const std::string &TextOf(const char *key) {
 	return LocalizationManager::GetText(key);
+}
+
+static float AmountFontSize() {
+	return LocalizationManager::IsChinese() ? 27.f : 32.f;
 }
 
 bool MenuComponentInfoHeader::IsStatue() const {
@@ -120,7 +125,7 @@ void MenuComponentInfoHeader::AddButtons() {
 	addBar->object->SetParent(addButton->object);
 	SceneObject *addIcon = Elements::AddSprite(addBar->object, "GFX/Menu/plus", {32, 32, -0.1f});
 	Elements::FitSprite(*addIcon, PLUS_SIZE);
-	addText = Elements::AddText(addBar->object, "", {68, 30, -0.1f}, {.size = LocalizationManager::IsChinese() ? 27.f : 32.f,
+	addText = Elements::AddText(addBar->object, "", {AMOUNT_X, 30, -0.1f}, {.size = AmountFontSize(),
 		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.1f, 0.1f, 0.1f, 0.7f}});
 	addButton->object->SetParent(object);
 	addButton->object->SetPosition(width - spacer - ADD_BUTTON_WIDTH, spacer, -0.1f);
@@ -213,6 +218,7 @@ void MenuComponentInfoHeader::UpdatePurchase() {
 	addButton->SetCosts(canBuy ? addPrice : 0, canBuy ? Currency::GOLD : Currency::CONDITIONAL_ALWAYS_DISABLED);
 	const std::string amount = HUDManager::GetNumberText(addValue);
 	addText->AddText().SetText(addValue < LONG_AMOUNT ? amount + " " + TextOf("RP") : amount);
+	Elements::FitText(*addText, AmountFontSize(), ADD_BUTTON_WIDTH - AMOUNT_X - AMOUNT_BORDER);
 	addPriceText->AddText().SetText(canBuy
 		? TextOf("COSTS") + ": " + HUDManager::GetNumberText(addPrice) + " " + TextOf("GOLD") : "");
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/Behaviour.h"
-#include "engine/Vector.h"
 
 #include <string>
 

@@ -6,7 +6,6 @@
 
 #include <array>
 #include <charconv>
-#include <cstdio>
 
 // Players see at most three separators; no number of the game is longer.
 static constexpr int MOST_SEPARATORS = 3;

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/Behaviour.h"
-#include "engine/Color.h"
 #include "engine/Vector.h"
 #include "town/InputControlElement.h"
 

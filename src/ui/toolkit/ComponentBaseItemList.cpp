@@ -13,7 +13,6 @@
 #include "ui/toolkit/MenuBaseComponent.h"
 
 #include <algorithm>
-#include <cmath>
 
 static const TemplateOf<ComponentBaseItemList> TEMPLATE(PrefabFactory::COMPONENT_BASE_ITEM_LIST);
 

@@ -185,7 +185,7 @@ void ComponentBaseItemList::UpdateEffects(float seconds) {
 // The more coins are waiting, the wider they spread.
 void ComponentBaseItemList::AddCoin(BaseItemStruct &cell) {
 	const int spread = 15 + cell.gold / 4;
-	const float x = static_cast<float>(Chance::Looks().Range(-spread, spread));
+	const float x = Chance::Looks().Whole(-spread, spread);
 	const Handle<GoldFX> coin = PrefabFactory::Create<GoldFX>(PrefabFactory::GOLD_FX);
 	coin->CreateGold();
 	coin->SetupForShop(0);

@@ -91,6 +91,11 @@ bool ComponentDropdown::OnPressCanceled(float, float) {
 	return false;
 }
 
+bool ComponentDropdown::OnMoveStop(float, float) {
+	dropdownBar->SetVariation(NORMAL);
+	return true;
+}
+
 bool ComponentDropdown::OnClick(float x, float y) {
 	dropdownBar->SetVariation(NORMAL);
 	if(!isOpen) {

@@ -26,6 +26,7 @@ public:
 	bool OnClick(float x, float y) override;
 	bool OnPress(float x, float y) override;
 	bool OnPressCanceled(float x, float y) override;
+	bool OnMoveStop(float dy, float dt) override;
 
 private:
 	struct Item {

@@ -13,6 +13,8 @@ static const TemplateOf<ComponentExternalLinks> TEMPLATE(PrefabFactory::COMPONEN
 
 static constexpr float BUTTON_SIZE = 168;
 static constexpr float LOGO_SCALE = 0.65f;
+// Like the other buttons of the settings, behind a question that lies over them.
+static constexpr float TOUCH_Z = InputControlManager::CONFIG_SELECTION_Z + 1;
 
 static constexpr struct {
 	const char *logo;
@@ -36,7 +38,7 @@ void ComponentExternalLinks::Create(float w, float fs, float s, float sc) {
 		button.object->SetPosition((s + BUTTON_SIZE) * static_cast<float>(i), height - BUTTON_SIZE, -0.1f);
 		SceneObject *background = Elements::AddSprite(button.object, "GFX/HUD/button_brown_focus_168x168", {0, 0, -0.1f});
 		Elements::AddSprite(background, LINKS[i].logo, {BUTTON_SIZE / 2, BUTTON_SIZE / 2, -0.1f}, LOGO_SCALE);
-		button.CreateDynamic(background, BUTTON_SIZE, BUTTON_SIZE, sc, InputControlManager::CONFIG_LEGAL_Z, 2);
+		button.CreateDynamic(background, BUTTON_SIZE, BUTTON_SIZE, sc, TOUCH_Z, 2);
 		button.SetClickEvent(LINKS[i].event);
 		button.AddSwitchableComponent(background);
 	}

@@ -12,7 +12,6 @@
 #include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
-#include "town/HeroData.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/Elements.h"

@@ -62,6 +62,12 @@ bool ComponentSlider::OnMove(float dx, float, float) {
 	return true;
 }
 
+// The next drag may begin beside the knob, and move before it counts as a press.
+bool ComponentSlider::OnMoveStop(float, float) {
+	clickX = 0;
+	return true;
+}
+
 bool ComponentSlider::OnClick(float x, float) {
 	MoveTo(x);
 	return true;

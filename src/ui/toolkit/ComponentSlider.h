@@ -14,6 +14,7 @@ public:
 	bool OnClick(float x, float y) override;
 	bool OnPress(float x, float y) override;
 	bool OnMove(float dx, float dy, float dt) override;
+	bool OnMoveStop(float dy, float dt) override;
 
 private:
 	void MoveTo(float screenX);

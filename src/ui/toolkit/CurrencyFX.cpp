@@ -34,8 +34,8 @@ void CurrencyFX::Create(float push, float newSize) {
 	size = newSize;
 	scale = FIRST_SCALE;
 	speed = static_cast<float>(flight.slowest + chance.Range(0, flight.speedRange));
-	timer = flight.shortest + static_cast<float>(chance.Range(0, flight.durationRange)) / 100;
-	turn = static_cast<float>(chance.Range(0, 5));
+	timer = flight.shortest + chance.Whole(0, flight.durationRange) / 100;
+	turn = chance.Whole(0, 5);
 	moveXTo = PUSH * push;
 }
 

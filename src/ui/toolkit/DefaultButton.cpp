@@ -10,6 +10,7 @@
 #include "town/InputControlManager.h"
 
 #include <algorithm>
+#include <utility>
 
 static const TemplateOf<DefaultButton> TEMPLATE(PrefabFactory::DEFAULT_BUTTON_PREFAB);
 
@@ -104,6 +105,9 @@ void DefaultButton::SetScale(float scale) {
 void DefaultButton::Update(float seconds) {
 	Behaviour::Update(seconds);
 	frameSeconds = seconds;
+	// A finger on the button is reported in every frame. It may leave in ways that nobody hears of.
+	if(!std::exchange(pressReported, false))
+		pressed = longPressTriggered = false;
 	const float step = SCALE_SPEED * seconds;
 	if(pressed && !longPressTriggered)
 		contentScale = std::max(contentScale - step, minScale);
@@ -139,7 +143,7 @@ bool DefaultButton::OnPress(float, float) {
 		}
 	}
 	Send(holdEvent);
-	pressed = true;
+	pressed = pressReported = true;
 	return true;
 }
 

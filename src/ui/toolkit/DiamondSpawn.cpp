@@ -26,6 +26,6 @@ Handle<CurrencyFX> DiamondSpawn::MakeIcon() const {
 
 float DiamondSpawn::Scatter(int amount, int ofTick) const {
 	const int width = 50 + 10 * ofTick;
-	const float way = static_cast<float>(Chance::Looks().Range(-width, width));
+	const float way = Chance::Looks().Whole(-width, width);
 	return amount == 1 ? 0 : amount < 10 ? way * 0.5625f : amount < 20 ? way * 0.75f : way;
 }

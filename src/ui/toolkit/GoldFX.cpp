@@ -25,7 +25,7 @@ void GoldFX::CreateLove() {
 }
 
 static float Random(int range) {
-	return static_cast<float>(Chance::Looks().Range(0, range));
+	return Chance::Looks().Whole(0, range);
 }
 
 void GoldFX::SetupForCityMap(float mx) {

@@ -26,6 +26,6 @@ Handle<CurrencyFX> HonorSpawn::MakeIcon() const {
 
 float HonorSpawn::Scatter(int amount, int ofTick) const {
 	const int width = 25 + 3 * ofTick;
-	const float way = static_cast<float>(Chance::Looks().Range(-width, width));
+	const float way = Chance::Looks().Whole(-width, width);
 	return amount == 1 ? 0 : amount < 20 ? way * 0.75f : way;
 }

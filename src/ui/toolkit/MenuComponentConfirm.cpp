@@ -10,7 +10,6 @@
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
-#include "town/HeroData.h"
 #include "ui/toolkit/ComponentFullButton.h"
 #include "ui/toolkit/ComponentFullGFX.h"
 #include "ui/toolkit/ComponentLevelSelect.h"

@@ -51,8 +51,10 @@ void StaticOverlayMenu::Create(float tz) {
 	InitComponents();
 
 	contentPosition.y = std::floor(Screen::Height() / 2) + contentHeight * 0.5f;
-	if(hud && hud->displayMode == 0)
-		contentPosition.y = std::min(contentPosition.y, Screen::Height() - TOP_FREE * upperHudHeight);
+	if(hud) {
+		const float topFree = hud->displayMode == 0 ? TOP_FREE * upperHudHeight : hud->GetMinimizedHudHeight();
+		contentPosition.y = std::min(contentPosition.y, Screen::Height() - topFree);
+	}
 	innerBlockingLayer = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
 	innerBlockingLayer->Create(2 * spacer, contentPosition.y - contentHeight, width, contentHeight, sinkZ - 0.01f);
 
@@ -125,15 +127,23 @@ void StaticOverlayMenu::Show() {
 	GameEventManager::instance->Register(this);
 }
 
+// What is fading away takes no more taps, or one could still buy what he has just declined.
+void StaticOverlayMenu::Close() {
+	closing = true;
+	BaseMenu::Hide();
+	if(exitButton)
+		exitButton->Hide();
+}
+
 // A depth below 0 means every dialog.
 void StaticOverlayMenu::OnEventReceived(const GameEvent &event) {
 	const float *depth = event.eventObject.As<float>();
 	const bool isMeant = depth && (*depth == touchBaseZ || *depth < 0);
 	switch(event.eventType) {
 		case EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START:
-			if(!isMeant)
+			if(!isMeant || closing)
 				break;
-			closing = true;
+			Close();
 			GameManager::instance->GetSoundManager()->PlaySFX(SFX::WUUMP_1);
 			break;
 		case EventType::GAME_EVENT_STATIC_OVERLAY_MENU_KILL:
@@ -144,7 +154,7 @@ void StaticOverlayMenu::OnEventReceived(const GameEvent &event) {
 			break;
 		case EventType::GAME_EVENT_CLICKED_ON_MENU_OUTER_BLOCKING_LAYER:
 			if(statusValue >= 1 && !dontShowExit)
-				closing = true;
+				Close();
 			break;
 		default:
 			break;

@@ -22,6 +22,8 @@ public:
 protected:
 	// How far behind the dialog's depth its touch sink lies. Sections have their touch areas in between.
 	virtual float SinkDistance() const { return 6; }
+	// Starts to fade out.
+	void Close();
 
 	bool closing = false;
 	// From 0, closed, to 1, fully open.

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/Behaviour.h"
-#include "engine/Color.h"
 #include "engine/Picture.h"
 
 #include <array>
