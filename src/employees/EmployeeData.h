@@ -1,8 +1,8 @@
 #pragma once
 
 #include "buildings/BuildingType.h"
-#include "engine/Record.h"
 #include "engine/Color.h"
+#include "engine/Record.h"
 
 #include <memory>
 #include <string>
@@ -11,7 +11,6 @@
 class BuildingData;
 class InventoryItemData;
 class Skill;
-
 struct EmployeeRow;
 
 enum class EmployeeGender { MALE, FEMALE, DIVERSE };
@@ -89,10 +88,10 @@ public:
 	int minLevel = 0;
 	// 1 if the employee is given away when the city reaches minLevel, set to 0 once given.
 	int freeCards = 0;
-	// Training cards bought for diamonds on the employee card (raised by).
+	// Training cards bought for diamonds on the employee card.
 	int pointsBought = 0;
 	bool employeeCollected = false;
-	// Building-group sort key (qualification rule below).
+	// Orders the lists by workplace.
 	int sortIndex = 0;
 	// Building the employee works in, or null.
 	Link<BuildingData> workSpace;

@@ -168,6 +168,11 @@ bool EmployeeManager::IsSkillUnlocked(Skills skill) const {
 	return std::ranges::find(skillsUnlocked, skill) != skillsUnlocked.end();
 }
 
+bool TownKnows(std::initializer_list<Skills> skills) {
+	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	return std::ranges::any_of(skills, [&](Skills skill) { return employees.IsSkillUnlocked(skill); });
+}
+
 void EmployeeManager::AddSkillsUnlocked(EmployeeData *ed) {
 	for(const std::shared_ptr<Skill> &skill : ed->skills)
 		if(!IsSkillUnlocked(skill->skill))

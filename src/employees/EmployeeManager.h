@@ -6,6 +6,7 @@
 
 #include <array>
 #include <cstdint>
+#include <initializer_list>
 #include <memory>
 #include <unordered_map>
 #include <vector>
@@ -102,3 +103,6 @@ private:
 	void CreateTrainingLookup();
 	void ShowNotifyCount() const;
 };
+
+// Whether somebody who is hired has one of these skills.
+bool TownKnows(std::initializer_list<Skills> skills);

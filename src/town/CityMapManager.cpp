@@ -29,7 +29,6 @@ static const TemplateOf<CityMapManager> TEMPLATE(PrefabFactory::CITY_MAP_MANAGER
 static constexpr float TILE = CityMapManager::TILESIZE;
 static constexpr int COLUMNS = CityMapManager::BORDER_LEFT + CityMapManager::CITY_MAIN_FIELD_WIDTH + CityMapManager::BORDER_RIGHT;
 static constexpr int ROWS = CityMapManager::BUILDING_AREA_MAX_Y + CityMapManager::BORDER_TOP;
-static constexpr int MAIN_STREET = CityMapManager::BORDER_LEFT + CityMapManager::CITY_MAIN_FIELD_WIDTH / 2;
 static constexpr int FIELD_BOTTOM = CityMapManager::BORDER_BOTTOM + CityMapManager::HERO_ENTER_CITY_HEIGHT + CityMapManager::CITY_BORDER_BOTTOM;
 static constexpr int OUTSIDE_BOTTOM = ROWS - CityMapManager::BORDER_TOP - CityMapManager::HIDDEN_AREA_FIELD_HEIGHT;
 // Slots lie three tiles apart: two for the building, one for the street.
@@ -93,6 +92,15 @@ void CityMapManager::FillStreets() {
 			if(isStreet)
 				cityTileGrid[x * sizeY + y] = TileKind::STREET;
 		}
+}
+
+Vector2 CityMapManager::PickStreet(bool isCrossing) const {
+	for(;;) {
+		const int x = Chance::Rules().Range(BORDER_LEFT, BORDER_LEFT + CITY_MAIN_FIELD_WIDTH);
+		const int y = Chance::Rules().Range(FIELD_BOTTOM, FIELD_BOTTOM + CITY_MAIN_FIELD_HEIGHT + 1);
+		if(IsStreet(x, y) && (!isCrossing || ((IsStreet(x + 1, y) || IsStreet(x - 1, y)) && (IsStreet(x, y + 1) || IsStreet(x, y - 1)))))
+			return {static_cast<float>(x), static_cast<float>(y)};
+	}
 }
 
 void CityMapManager::CreateSlots() {
@@ -232,7 +240,7 @@ void CityMapManager::CreateTrees() {
 		{3, 1667, 3584}, {2, 1341, 3786}, {4, 1480, 3750}, {1, 1594, 3788}, {2, 1696, 3723}};
 	static constexpr float TREE_SCALE = 1.1f;
 	const auto [folder, suffix] = CurrentSeason();
-	const auto jitter = [] { return static_cast<float>(Chance::Looks().Range(0, 16) - 4); };
+	const auto jitter = [] { return Chance::Looks().Whole(-4, 12); };
 	for(const auto &tree : TREES) {
 		const float x = tree.x + jitter(), y = static_cast<float>(sizeY) * TILE - tree.fromTop + jitter();
 		Elements::AddSprite(landscape, "GFX/Decoration/" + folder + "kv_objects_tree_" + std::to_string(tree.kind) + suffix,

@@ -36,6 +36,8 @@ public:
 	static constexpr int HERO_ENTER_Y = BORDER_BOTTOM;
 	static constexpr int HERO_DUNGEON_Y =
 		HERO_ENTER_CITY_HEIGHT + BORDER_BOTTOM + CITY_BORDER_BOTTOM + CITY_MAIN_FIELD_HEIGHT + CITY_BORDER_TOP;
+	// The column of the street that leads through the town.
+	static constexpr int MAIN_STREET = BORDER_LEFT + CITY_MAIN_FIELD_WIDTH / 2;
 	// Where buildings may stand.
 	static constexpr int BUILDING_AREA_MIN_X = BORDER_LEFT;
 	static constexpr int BUILDING_AREA_MAX_X = BORDER_LEFT + CITY_MAIN_FIELD_WIDTH;
@@ -81,6 +83,8 @@ public:
 	static float GetObjectZOrder(float y, int id) { return GetObjectZOrder(y) + static_cast<float>(id % 100) * 0.0001f; }
 	bool IsStreet(int x, int y) const { return IsTile(x, y, TileKind::STREET); }
 	bool IsBuilding(int x, int y) const { return IsTile(x, y, TileKind::BUILDING); }
+	// Some tile on the streets of the town; a crossing or a corner if asked for.
+	Vector2 PickStreet(bool isCrossing) const;
 	int GetBuildingSlotIDByPosition(float x, float y) const;
 	BuildingSlot GetBuildingSlotBySlotID(int slotID) const;
 	SceneObject *GetCityMapLayer() const { return cityMapHolder; }

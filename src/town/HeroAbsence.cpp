@@ -6,7 +6,6 @@
 #include "buildings/InventoryItemData.h"
 #include "buildings/ItemKinds.h"
 #include "employees/EmployeeManager.h"
-#include "engine/Chance.h"
 #include "later/AchievementManager.h"
 #include "later/QuestManager.h"
 #include "later/TutorialManager.h"
@@ -119,20 +118,13 @@ void HeroManager::ServeAbsent(HeroData *hd, HeroNeed need, SimulationEarnings &e
 
 // --- Where everybody stands when the player comes back
 
-static Vector2 RandomStreet() {
-	for(;;) {
-		const int x = Chance::Rules().Range(1, 14), y = Chance::Rules().Range(6, 20);
-		if(GameManager::instance->GetCityMapManager()->IsStreet(x, y))
-			return {static_cast<float>(x), static_cast<float>(y)};
-	}
-}
-
 template <class T> static void PutOnRandomStreet(T &walker) {
-	const Vector2 place = RandomStreet();
+	const CityMapManager &map = *GameManager::instance->GetCityMapManager();
+	const Vector2 place = map.PickStreet(false);
 	if(walker.unit)
 		walker.unit->SetPosition((place.x + 0.5f) * TILE, (place.y + 0.5f) * TILE);
 	walker.hasPreDestinationPosition = false;
-	walker.destinationPosition = RandomStreet();
+	walker.destinationPosition = map.PickStreet(false);
 }
 
 void HeroManager::SimulateHero(HeroData *hd, float seconds, SimulationEarnings &earnings) {

@@ -25,26 +25,24 @@ static constexpr HeroNeed MEALS[] = {HeroNeed::EAT, HeroNeed::DRINK};
 // Whether somebody in town can make what this hero would need.
 static bool CanServe(const HeroData &hero, HeroNeed need) {
 	using enum Skills;
-	const auto knows = [](std::initializer_list<Skills> skills) {
-		const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
-		return std::ranges::any_of(skills, [&](Skills skill) { return employees.IsSkillUnlocked(skill); });
-	};
 	switch(need) {
-		case HeroNeed::MANA_POTION: return knows({CREATE_MANA_POTION, CREATE_MANA_POTION_IMPROVED});
-		case HeroNeed::STAMINA_POTION: return knows({CREATE_STAMINA_POTION, CREATE_STAMINA_POTION_IMPROVED});
-		case HeroNeed::XP_POTION: return knows({CREATE_LEVEL_UP_POTION});
+		case HeroNeed::MANA_POTION: return TownKnows({CREATE_MANA_POTION, CREATE_MANA_POTION_IMPROVED});
+		case HeroNeed::STAMINA_POTION: return TownKnows({CREATE_STAMINA_POTION, CREATE_STAMINA_POTION_IMPROVED});
+		case HeroNeed::XP_POTION: return TownKnows({CREATE_LEVEL_UP_POTION});
 		case HeroNeed::WEAPON:
 			if(hero.heroClass != HeroClass::ARCHER)
 				return true;
-			return hero.heroRace == HeroRace::DWARF ? knows({CREATE_CROSSBOW, CREATE_CROSSBOW_CURSED}) : knows({CREATE_BOW, CREATE_BOW_IMPROVED});
+			return hero.heroRace == HeroRace::DWARF ? TownKnows({CREATE_CROSSBOW, CREATE_CROSSBOW_CURSED})
+				: TownKnows({CREATE_BOW, CREATE_BOW_IMPROVED});
 		case HeroNeed::BLESSING:
-			return knows({BLESS_HERO_ALL, hero.heroRace == HeroRace::HUMAN ? BLESS_HERO_HUMAN
+			return TownKnows({BLESS_HERO_ALL, hero.heroRace == HeroRace::HUMAN ? BLESS_HERO_HUMAN
 				: hero.heroRace == HeroRace::ELF ? BLESS_HERO_ELF : BLESS_HERO_DWARF});
-		case HeroNeed::HEAL_DISEASE: return knows({CREATE_CURE_DISEASE});
-		case HeroNeed::HEAL_BONE_FRACTURE: return knows({CREATE_CURE_BONE_FRACTURE});
-		case HeroNeed::HEAL_BURN: return knows({CREATE_CURE_BURN});
+		case HeroNeed::HEAL_DISEASE: return TownKnows({CREATE_CURE_DISEASE});
+		case HeroNeed::HEAL_BONE_FRACTURE: return TownKnows({CREATE_CURE_BONE_FRACTURE});
+		case HeroNeed::HEAL_BURN: return TownKnows({CREATE_CURE_BURN});
 		case HeroNeed::TRAINING:
-			return knows({hero.heroClass == HeroClass::WARRIOR ? TRAIN_MELEE : hero.heroClass == HeroClass::ARCHER ? TRAIN_RANGED : TRAIN_MAGIC});
+			return TownKnows({hero.heroClass == HeroClass::WARRIOR ? TRAIN_MELEE
+				: hero.heroClass == HeroClass::ARCHER ? TRAIN_RANGED : TRAIN_MAGIC});
 		default: return true;
 	}
 }
@@ -83,11 +81,13 @@ void HeroData::UpdateNeedsByGoldCheck() {
 			RemoveNeed(static_cast<HeroNeed>(i));
 }
 
-void HeroData::UpdateNeedsByFailCheck() {
+int HeroData::GetFailLimit() {
 	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
-	if(cityLevel < FIRST_LEVEL_WITH_COMPLAINTS)
-		return;
-	const int limit = cityLevel == FIRST_LEVEL_WITH_COMPLAINTS ? 4 : 2;
+	return cityLevel < FIRST_LEVEL_WITH_COMPLAINTS ? 999 : cityLevel == FIRST_LEVEL_WITH_COMPLAINTS ? 4 : 2;
+}
+
+void HeroData::UpdateNeedsByFailCheck() {
+	const int limit = GetFailLimit();
 	for(size_t i = 0; i < needFails.size(); ++i)
 		if(needFails[i] >= limit)
 			RemoveNeed(static_cast<HeroNeed>(i));

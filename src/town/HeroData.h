@@ -31,6 +31,8 @@ public:
 	// Drops what he can't pay, and what he was refused too often.
 	void UpdateNeedsByGoldCheck();
 	void UpdateNeedsByFailCheck();
+	// After so many refusals a need is dropped. Beginners' heroes never do that.
+	static int GetFailLimit();
 	// Without a weapon he wants one.
 	void UpdateWeaponNeed();
 	void UpdateArmorNeed();
@@ -91,7 +93,7 @@ public:
 	// The same for stamina potions.
 	int staminaPotions = 0;
 	int staminaPotionsMax = 0;
-	// Chance that the weapon breaks in a fight (set by the item bought; used by).
+	// Chance that the weapon breaks in a fight, which comes with the item bought.
 	float weaponDestructionChance = 0;
 	// The same for armour.
 	float armorDestructionChance = 0;
@@ -99,7 +101,7 @@ public:
 	float xpBoost = 0;
 	// Chance that a potion used in a fight makes the hero thirsty.
 	float drinkNeedChance = 0;
-	// Won dungeon fights of this hero (counted by; never reset).
+	// Won dungeon fights of this hero.
 	int monsterBeaten = 0;
 	// Loot items the hero has taken during its current dungeon visit (set to 0 when a visit begins).
 	int treasuresLooted = 0;
@@ -112,7 +114,7 @@ public:
 	// A bought experience potion waiting to be used in the next fight, and its level.
 	bool hasXpPotion = false;
 	int xpPotionLevel = 0;
-	// The need arrays above.
+	// For each need: its strength, how much is wanted, how far he is ready to act on it, and how often he was refused.
 	std::array<float, 16> needs{};
 	std::array<int, 16> needCount{};
 	std::array<float, 16> needModifier{};

@@ -32,7 +32,8 @@ Emote HeroManager::GetTavernEmote(HeroData *hd) {
 
 Emote HeroManager::GetMagicEmote(HeroData *hd) {
 	if(hd->heroClass == HeroClass::MAGE)
-		return Strongest(*hd, {{HeroNeed::WEAPON, Emote::NEED_WEAPON_STAFF}, {HeroNeed::AMULET, Emote::NEED_AMULET}, {HeroNeed::RING, Emote::NEED_RING}});
+		return Strongest(*hd, {{HeroNeed::WEAPON, Emote::NEED_WEAPON_STAFF}, {HeroNeed::AMULET, Emote::NEED_AMULET},
+			{HeroNeed::RING, Emote::NEED_RING}});
 	return Strongest(*hd, {{HeroNeed::AMULET, Emote::NEED_AMULET}, {HeroNeed::RING, Emote::NEED_RING}});
 }
 
@@ -48,13 +49,12 @@ Emote HeroManager::GetTempleEffectEmote(HeroData *hd) {
 
 // The best kind of armour for his class that the town can make.
 Emote HeroManager::GetArmorEmote(HeroData *hd) {
-	const GameManager &game = *GameManager::instance;
-	const auto knows = [&](Skills skill) { return game.GetEmployeeManager()->IsSkillUnlocked(skill); };
-	if(game.GetPlayerData()->cityLevel < FIRST_LEVEL_WITH_BETTER_ARMOR || hd->heroClass == HeroClass::MAGE)
+	using enum Skills;
+	if(GameManager::instance->GetPlayerData()->cityLevel < FIRST_LEVEL_WITH_BETTER_ARMOR || hd->heroClass == HeroClass::MAGE)
 		return Emote::NEED_ARMOR_LIGHT;
-	if(hd->heroClass == HeroClass::WARRIOR && (knows(Skills::CREATE_HEAVY_ARMOR) || knows(Skills::CREATE_HEAVY_ARMOR_IMPROVED)))
+	if(hd->heroClass == HeroClass::WARRIOR && TownKnows({CREATE_HEAVY_ARMOR, CREATE_HEAVY_ARMOR_IMPROVED}))
 		return Emote::NEED_ARMOR_HEAVY;
-	return knows(Skills::CREATE_MEDIUM_ARMOR) || knows(Skills::CREATE_MEDIUM_ARMOR_IMPROVED) ? Emote::NEED_ARMOR_MEDIUM : Emote::NEED_ARMOR_LIGHT;
+	return TownKnows({CREATE_MEDIUM_ARMOR, CREATE_MEDIUM_ARMOR_IMPROVED}) ? Emote::NEED_ARMOR_MEDIUM : Emote::NEED_ARMOR_LIGHT;
 }
 
 Emote HeroManager::GetArmorEffectEmote(HeroData *hd) {

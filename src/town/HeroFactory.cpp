@@ -58,11 +58,6 @@ static int Roll(int low, int high) {
 	return Chance::Rules().Range(low, high);
 }
 
-static bool Knows(std::initializer_list<Skills> skills) {
-	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
-	return std::ranges::any_of(skills, [&](Skills skill) { return employees.IsSkillUnlocked(skill); });
-}
-
 int HeroFactory::GetVisualFromPool(int pool) {
 	std::vector<int> &faces = visualPool[pool];
 	if(faces.empty())
@@ -180,9 +175,9 @@ static int RollNeeds(HeroData &hero) {
 
 	RollPotions(hero, townLevel);
 	hero.Count(HeroNeed::HEALTH_POTION) = hero.healthPotionsMax - hero.healthPotions;
-	if(Knows({Skills::CREATE_MANA_POTION, Skills::CREATE_MANA_POTION_IMPROVED}))
+	if(TownKnows({Skills::CREATE_MANA_POTION, Skills::CREATE_MANA_POTION_IMPROVED}))
 		hero.Count(HeroNeed::MANA_POTION) = hero.manaPotionsMax - hero.manaPotions;
-	if(Knows({Skills::CREATE_STAMINA_POTION, Skills::CREATE_STAMINA_POTION_IMPROVED}))
+	if(TownKnows({Skills::CREATE_STAMINA_POTION, Skills::CREATE_STAMINA_POTION_IMPROVED}))
 		hero.Count(HeroNeed::STAMINA_POTION) = hero.staminaPotionsMax - hero.staminaPotions;
 	if(townLevel >= 2)
 		for(const HeroNeed need : {HeroNeed::DRINK, HeroNeed::EAT})
@@ -195,12 +190,12 @@ static int RollNeeds(HeroData &hero) {
 	hero.Count(HeroNeed::MONSTER) = 1;
 	if(Roll(0, 5) == 0)
 		hero.Strength(HeroNeed::MONSTER) = 0.99f;
-	if(Knows({Skills::CREATE_LEVEL_UP_POTION}) && Roll(0, 3) == 0) {
+	if(TownKnows({Skills::CREATE_LEVEL_UP_POTION}) && Roll(0, 3) == 0) {
 		hero.Count(HeroNeed::XP_POTION) = 1;
 		hero.Strength(HeroNeed::XP_POTION) = std::min(hero.Strength(HeroNeed::MONSTER) + 0.01f, 1.f);
 		++wishes;
 	}
-	if(Knows({Skills::CREATE_MAGIC_AMULET}) && Knows({Skills::CREATE_MAGIC_RING}))
+	if(TownKnows({Skills::CREATE_MAGIC_AMULET}) && TownKnows({Skills::CREATE_MAGIC_RING}))
 		if(const int dice = Roll(0, 6); dice < 2) {
 			const HeroNeed jewel = dice == 0 ? HeroNeed::RING : HeroNeed::AMULET;
 			hero.Count(jewel) = 1;

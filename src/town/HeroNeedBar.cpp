@@ -34,31 +34,26 @@ struct NeedIcon {
 // Needs that the town doesn't know yet are not shown. In the order of the needs.
 static constexpr int FIRST_LEVELS[] = {0, 4, 4, 4, 2, 2, 5, 3, 0, 7, 7, 10, 12, 9, 0, 0};
 
-static bool Knows(Skills first, Skills second = Skills::NONE) {
-	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
-	return employees.IsSkillUnlocked(first) || (second != Skills::NONE && employees.IsSkillUnlocked(second));
-}
-
 static NeedIcon GetWeaponIcon(const HeroData &hero) {
 	using enum Skills;
 	const bool isDwarf = hero.heroRace == HeroRace::DWARF;
-	if(hero.heroClass == HeroClass::WARRIOR && isDwarf && Knows(CREATE_AXE, CREATE_AXE_CURSED))
+	if(hero.heroClass == HeroClass::WARRIOR && isDwarf && TownKnows({CREATE_AXE, CREATE_AXE_CURSED}))
 		return {"Items/icon_shop_weapon_axe_112", 1, 0, false, true};
-	if(hero.heroClass == HeroClass::ARCHER && isDwarf && Knows(CREATE_CROSSBOW, CREATE_CROSSBOW_CURSED))
+	if(hero.heroClass == HeroClass::ARCHER && isDwarf && TownKnows({CREATE_CROSSBOW, CREATE_CROSSBOW_CURSED}))
 		return {"Items/icon_shop_weapon_crossbow_112", 1.1f, 0, false, true};
-	if(hero.heroClass == HeroClass::ARCHER && !isDwarf && Knows(CREATE_BOW, CREATE_BOW_IMPROVED))
+	if(hero.heroClass == HeroClass::ARCHER && !isDwarf && TownKnows({CREATE_BOW, CREATE_BOW_IMPROVED}))
 		return {"Items/icon_shop_weapon_bow_112", 1, 0, false, true};
-	if(hero.heroClass == HeroClass::MAGE && Knows(CREATE_STAFF_ICE))
-		return {!Knows(CREATE_STAFF_FIRE) || hero.heroRace == HeroRace::ELF ? "Items/icon_shop_weapon_wand2_ice_112"
+	if(hero.heroClass == HeroClass::MAGE && TownKnows({CREATE_STAFF_ICE}))
+		return {!TownKnows({CREATE_STAFF_FIRE}) || hero.heroRace == HeroRace::ELF ? "Items/icon_shop_weapon_wand2_ice_112"
 			: "Items/icon_shop_weapon_wand2_fire_112", 1, 0, false, true};
 	return {"Items/icon_shop_weapon_sword2_112", 1, 0, false, true};
 }
 
 static NeedIcon GetArmorIcon(const HeroData &hero) {
 	using enum Skills;
-	if(hero.heroClass == HeroClass::WARRIOR && Knows(CREATE_HEAVY_ARMOR, CREATE_HEAVY_ARMOR_IMPROVED))
+	if(hero.heroClass == HeroClass::WARRIOR && TownKnows({CREATE_HEAVY_ARMOR, CREATE_HEAVY_ARMOR_IMPROVED}))
 		return {"Items/icon_shop_armor_gold1_112", 0.95f, 0, false, true};
-	if(hero.heroClass != HeroClass::MAGE && Knows(CREATE_MEDIUM_ARMOR, CREATE_MEDIUM_ARMOR_IMPROVED))
+	if(hero.heroClass != HeroClass::MAGE && TownKnows({CREATE_MEDIUM_ARMOR, CREATE_MEDIUM_ARMOR_IMPROVED}))
 		return {"Items/icon_shop_armor_silver1_112", 1, 0, false, true};
 	return {"Items/icon_shop_armor1_112", 1.05f, 0, false, true};
 }
@@ -98,15 +93,9 @@ static NeedIcon GetIcon(const HeroData &hero, HeroNeed need) {
 	}
 }
 
-// So many refusals make a hero drop a need. Beginners' heroes never do.
-static int GetFailLimit() {
-	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
-	return cityLevel < 3 ? 999 : cityLevel == 3 ? 4 : 2;
-}
-
 void HeroNeedBar::CreateNeedBar(HeroData *hd, float itemSize, float spacer) {
 	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
-	const int failLimit = GetFailLimit();
+	const int failLimit = HeroData::GetFailLimit();
 	std::vector<HeroNeed> needs = hd->GetHightestNeedsList();
 	std::erase_if(needs, [&](HeroNeed need) {
 		const bool isWanted = hd->Count(need) >= 1 && hd->GetUnmodifiedNeed(need) >= hd->motivationCut;

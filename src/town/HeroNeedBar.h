@@ -8,5 +8,4 @@ class HeroData;
 class HeroNeedBar : public Behaviour {
 public:
 	void CreateNeedBar(HeroData *hd, float itemSize, float spacer);
-
 };

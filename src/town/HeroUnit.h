@@ -54,7 +54,6 @@ private:
 	};
 
 	void SetSheets(const std::string &body, const std::string &headSheet, const std::string &weaponSheet, float scale);
-	void StartMoving(float speed);
 	void ShowQueuedEmote(float seconds);
 	void UpdateHero(float seconds);
 	void UpdateNpc(float seconds);

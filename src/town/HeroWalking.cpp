@@ -13,7 +13,7 @@
 
 // Where heroes go, and how they find the way: always straight on to the next crossing.
 
-static constexpr int MAIN_STREET = CityMapManager::BORDER_LEFT + CityMapManager::CITY_MAIN_FIELD_WIDTH / 2;
+static constexpr int MAIN_STREET = CityMapManager::MAIN_STREET;
 static constexpr int ENTER_ROW = CityMapManager::HERO_ENTER_Y, DUNGEON_ROW = CityMapManager::HERO_DUNGEON_Y;
 static constexpr float SECONDS_OF_FAREWELL = 4;
 
@@ -25,17 +25,8 @@ static bool IsStreet(int x, int y) {
 	return Map().IsStreet(x, y);
 }
 
-// A crossing or a corner of the town's streets.
-static Vector2 RandomCrossing() {
-	for(;;) {
-		const int x = Chance::Rules().Range(1, 14), y = Chance::Rules().Range(6, 20);
-		if(IsStreet(x, y) && (IsStreet(x + 1, y) || IsStreet(x - 1, y)) && (IsStreet(x, y + 1) || IsStreet(x, y - 1)))
-			return {static_cast<float>(x), static_cast<float>(y)};
-	}
-}
-
 void HeroManager::FindDestination(NpcData *nd) {
-	nd->destinationPosition = RandomCrossing();
+	nd->destinationPosition = Map().PickStreet(true);
 }
 
 // What he thinks of on the way there.
@@ -69,7 +60,7 @@ void HeroManager::FindDestination(HeroData *hd) {
 	BuildingData *building = GameManager::instance->GetBuildingManager()->FindBuildingForHero(hd);
 	hd->destinationBuilding = building;
 	if(!building) {
-		hd->destinationPosition = RandomCrossing();
+		hd->destinationPosition = Map().PickStreet(true);
 		return;
 	}
 	// The lanes at both ends of the town are reached by the main street.
