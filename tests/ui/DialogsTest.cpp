@@ -327,8 +327,7 @@ TEST_F(Dialogs, AMenuHoldsStillUnderATap) {
 	const float &scrolled = Game().menuBuilding->Get<BaseMenu>()->contentY;
 	const auto picture = FindObject("MenuComponentInfoHeader/DefaultButtonPrefab");
 	ASSERT_TRUE(picture);
-	const Vector2 place = picture->Center();
-	const auto drag = [&](float way) {
+	const auto drag = [&](Vector2 place, float way) {
 		Input::Get().TouchDown(1, place);
 		run.Frame();
 		Input::Get().TouchMove(1, {place.x, place.y + way});
@@ -336,9 +335,9 @@ TEST_F(Dialogs, AMenuHoldsStillUnderATap) {
 		Input::Get().TouchUp(1, {place.x, place.y + way});
 		run.Run(1);
 	};
-	drag(20);
+	drag(picture->Center(), 60);
 	const float before = scrolled;
 	EXPECT_GT(before, 0);
-	drag(6);
+	drag({540, 800}, -6);
 	EXPECT_EQ(scrolled, before);
 }

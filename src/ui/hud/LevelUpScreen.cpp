@@ -176,6 +176,7 @@ void LevelUpScreen::LayOut() {
 	}
 	for(const std::string &comment : levelUpCommentText) {
 		levelUpComment.push_back(AddText(comment, y, 40));
+		levelUpComment.back()->GetText()->SetColor({0.9f, 0.9f, 0.9f, 0});
 		y -= LINE;
 	}
 	const Handle<TabToContinue> prompt = PrefabFactory::Create<TabToContinue>(PrefabFactory::TAB_TO_CONTINUE);
