@@ -81,6 +81,10 @@ void BuildingSpecialActivate::Update(float seconds) {
 }
 
 void BuildingSpecialActivate::PlaceBar() {
+	// It comes up behind the roof and then stands before it, where it can be read.
+	const Vector3 &place = object->Position();
+	const float depth = parentBuilding->object->Position().z;
+	object->SetPosition(place.x, place.y, currentY < RAISED / 2 ? depth + 0.1f : depth - 0.1f);
 	specialBar->object->SetScale(currentScale, currentScale, 1);
 	specialBar->object->SetPosition(-width / 2 * currentScale, currentY - HEIGHT / 2, 0);
 	for(const Handle<SceneObject> &sparkle : fxList)

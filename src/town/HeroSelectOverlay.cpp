@@ -160,6 +160,7 @@ bool HeroSelectOverlay::OnClick(float x, float y) {
 	SoundManager &sounds = *GameManager::instance->GetSoundManager();
 	if(!card->isSelected) {
 		card->isSelected = true;
+		card->targetScale = SELECTED_SCALE;
 		UpdateSelectedCount(1);
 		sounds.PlaySFX(SFX::PLOPP_2);
 	} else {
@@ -167,9 +168,9 @@ bool HeroSelectOverlay::OnClick(float x, float y) {
 			card->isSelected = false;
 			UpdateSelectedCount(-1);
 		}
+		card->targetScale = 1;
 		sounds.PlaySFX(SFX::PLOPP_DOWN);
 	}
-	card->targetScale = card->isSelected ? SELECTED_SCALE : 1;
 	card->glow->object->SetActive(card->isSelected);
 	card->glow->SetOpacity(1);
 	return true;

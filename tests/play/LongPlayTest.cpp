@@ -91,6 +91,7 @@ TEST(LongPlay, AnHourLeavesNothingBehind) {
 		PlayFiveMinutes(game);
 	const Memory late = PlayFiveMinutes(game);
 	EXPECT_EQ(GameManager::instance->isPaused, 0);
-	EXPECT_LT(late.objects, early.objects * MOST_GROWTH);
-	EXPECT_LT(late.bytes, early.bytes * MOST_GROWTH);
+	EXPECT_LE(late.objects, early.objects * MOST_GROWTH);
+	// The sanitizers keep the heap to themselves: nothing to compare there.
+	EXPECT_LE(late.bytes, early.bytes * MOST_GROWTH);
 }

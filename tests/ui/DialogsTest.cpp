@@ -21,6 +21,7 @@
 #include "support/Town.h"
 #include "town/HeroData.h"
 #include "ui/hud/HUDManager.h"
+#include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/ItemDiamonds.h"
 #include "ui/toolkit/ItemGold.h"
 
@@ -316,4 +317,27 @@ TEST_F(Dialogs, AButtonThatIsLetGoIsNotHeldAnyMore) {
 		run.Run(0.5);
 		EXPECT_EQ(face->object->Scale().x, 1);
 	}
+}
+
+TEST_F(Dialogs, AMenuHoldsStillUnderATap) {
+	// With more slots than the screen can show.
+	shop->level = 25;
+	Game().UpdateOrCreateBuildingMenu(shop, true);
+	run.Run(0.5);
+	const float &scrolled = Game().menuBuilding->Get<BaseMenu>()->contentY;
+	const auto picture = FindObject("MenuComponentInfoHeader/DefaultButtonPrefab");
+	ASSERT_TRUE(picture);
+	const auto drag = [&](Vector2 place, float way) {
+		Input::Get().TouchDown(1, place);
+		run.Frame();
+		Input::Get().TouchMove(1, {place.x, place.y + way});
+		run.Frame();
+		Input::Get().TouchUp(1, {place.x, place.y + way});
+		run.Run(1);
+	};
+	drag(picture->Center(), 60);
+	const float before = scrolled;
+	EXPECT_GT(before, 0);
+	drag({540, 800}, -6);
+	EXPECT_EQ(scrolled, before);
 }

@@ -66,33 +66,50 @@ void ClumsyHands::StartGesture() {
 			break;
 		}
 		case 5: Input::Get().PressBack(); break;
+		case 6:
+			if(!fingers.empty())
+				break;
+			fingers.push_back({0, place, OneIn(2) ? place : AnyPlace(BESIDE_SCREEN), 0, 1 + Below(30)});
+			Input::Get().TurnWheel(float(Below(7) - 3));
+			break;
 		default: Touch(place, place, 0, 1 + Below(10)); break;
 	}
+}
+
+void ClumsyHands::Report(const Finger &finger, Vector2 place) {
+	Input &input = Input::Get();
+	const bool isFirst = finger.frame == 0, isLast = finger.frame == finger.frames;
+	if(finger.id == 0) {
+		input.MoveMouse(place);
+		if(isFirst || isLast)
+			input.PressMouse(isFirst);
+	} else if(isFirst)
+		input.TouchDown(finger.id, place);
+	else if(isLast)
+		input.TouchUp(finger.id, place);
+	else
+		input.TouchMove(finger.id, place);
 }
 
 void ClumsyHands::Move() {
 	if(fingers.size() < MOST_FINGERS && OneIn(FRAMES_BETWEEN_GESTURES))
 		StartGesture();
-	Input &input = Input::Get();
 	std::erase_if(fingers, [&](Finger &finger) {
 		if(finger.wait-- > 0)
 			return false;
 		const float part = float(finger.frame) / float(finger.frames);
 		const Vector2 place{finger.from.x + (finger.to.x - finger.from.x) * part,
 			finger.from.y + (finger.to.y - finger.from.y) * part};
-		if(finger.frame == 0)
-			input.TouchDown(finger.id, place);
-		else if(finger.frame == finger.frames)
-			input.TouchUp(finger.id, place);
-		else
-			input.TouchMove(finger.id, place);
+		Report(finger, place);
 		return ++finger.frame > finger.frames;
 	});
 }
 
 void ClumsyHands::Lift() {
-	for(const Finger &finger : fingers)
-		if(finger.frame > 0)
-			Input::Get().TouchUp(finger.id, finger.to);
+	for(Finger &finger : fingers)
+		if(finger.frame > 0) {
+			finger.frame = finger.frames;
+			Report(finger, finger.to);
+		}
 	fingers.clear();
 }

@@ -6,7 +6,7 @@
 #include <vector>
 
 // Several fingers that touch the screen without sense: taps, double taps, rests, drags that may end beside the screen,
-// pinches, and the back key. Half of the taps go to something that takes them.
+// pinches, and the back key; now and then a mouse. Half of the taps go to something that takes them.
 class ClumsyHands {
 public:
 	explicit ClumsyHands(unsigned seed) : chance(seed) {}
@@ -20,6 +20,7 @@ public:
 
 private:
 	struct Finger {
+		// 0 is the mouse.
 		int id;
 		Vector2 from, to;
 		// Until it touches, and from then until it leaves.
@@ -31,6 +32,7 @@ private:
 	Vector2 PlaceOfButton();
 	void Touch(Vector2 from, Vector2 to, int wait, int frames);
 	void StartGesture();
+	static void Report(const Finger &finger, Vector2 place);
 
 	std::mt19937 chance;
 	std::vector<Finger> fingers;

@@ -107,11 +107,10 @@ void HUDManager::AddCityBox() {
 	box->SetParent(hudHolder);
 	configButton = AddButton(box, {28, 88, -1.5f}, 0.6f, "GFX/HUD/button_rounded_option", 64, 4);
 	configButton->SetClickEvent(EventType::GAME_EVENT_OPEN_CONFIG_MENU);
-	cityHeaderText = Elements::AddText(box, "", {164, 86, -0.3f}, {.size = 30, .alignment = CENTER});
+	cityHeaderText = Elements::AddText(box, "", {164, 86, -0.3f}, {.alignment = CENTER});
 	AddBar(box, {16, 16, -1.1f}, {"HUD/default_white_outline_bar"}, 268, 48);
 	levelInnerBar = Elements::AddSprite(box, "GFX/HUD/yellow32x32", {20, 40, -1.2f});
-	experience.text = Elements::AddText(box, "", {150, 42, -1.3f}, {.size = LocalizationManager::IsChinese() ? 23.f : 26.f,
-		.alignment = CENTER, .face = {0, 0, 0, 1}, .outline = {1, 1, 1, 0.75f}});
+	experience.text = Elements::AddText(box, "", {150, 42, -1.3f}, {.alignment = CENTER, .face = {0, 0, 0, 1}, .outline = {1, 1, 1, 0.75f}});
 	UpdateLevelText();
 }
 
@@ -132,15 +131,17 @@ void HUDManager::AddHeroBox() {
 }
 
 void HUDManager::AddCurrencies() {
-	const Elements::TextStyle amount{.size = 35, .prefab = NUMBERS};
+	const Elements::TextStyle amount{.prefab = NUMBERS};
 	diamondBar = AddBar(hudHolder, {}, {"HUD/default_HUD_alpha_bar_h88"}, PANEL_WIDTH, CURRENCY_HEIGHT)->object;
 	Elements::AddSprite(diamondBar, "GFX/HUD/diamond", {44, 44, -0.1f}, 0.55f);
-	diamonds.text = Elements::AddText(diamondBar, GetNumberText(visualDiamonds), {104, 44, -0.1f}, amount);
+	diamonds.text = Elements::AddText(diamondBar, "", {104, 44, -0.1f}, amount);
+	UpdateDiamondCount();
 	addDiamondsButton = AddButton(diamondBar, {PANEL_WIDTH, 44, -0.1f}, 0.7f, "GFX/HUD/button_diamonds", 88, 1);
 	addDiamondsButton->SetClickEvent(EventType::GAME_EVENT_ADD_DIAMONDS, DIAMONDS_ASKED_FOR);
 	goldBar = AddBar(hudHolder, {}, {"HUD/default_HUD_alpha_bar_h88"}, PANEL_WIDTH, CURRENCY_HEIGHT)->object;
 	Elements::AddSprite(goldBar, "GFX/HUD/gold_128", {44, 44, -0.1f}, 0.5f);
-	gold.text = Elements::AddText(goldBar, GetNumberText(visualGold), {104, 44, -0.1f}, amount);
+	gold.text = Elements::AddText(goldBar, "", {104, 44, -0.1f}, amount);
+	UpdateGoldCount();
 }
 
 void HUDManager::AddUnicornBox() {
@@ -162,7 +163,7 @@ void HUDManager::AddUnicornBox() {
 	unicornZeroText = Elements::AddText(unicornBox, "0", {58, 101, -0.3f}, small);
 	unicornInviteBar = AddBar(unicornBox, {16, 16, -0.1f}, {"HUD/default_green_bar2", "HUD/default_green_gray_bar2"}, 268, 56);
 	unicornInviteIcon = Elements::AddSprite(unicornBox, "GFX/HUD/people", {48, 46, -0.2f}, 0.5f);
-	unicornInviteText = Elements::AddText(unicornBox, LocalizationManager::GetText("INVITE"), {88, 44, -0.3f}, {.size = INVITE_TEXT});
+	unicornInviteText = Elements::AddText(unicornBox, LocalizationManager::GetText("INVITE"), {88, 45, -0.3f}, {.size = INVITE_TEXT});
 	UpdateUnicornBox();
 }
 

@@ -81,6 +81,8 @@ private:
 	void ApplyMode(int from, int to, float progress);
 
 	bool CountTowards(int &shown, int real, int cap, Pulse &pulse) const;
+	void UpdateGoldCount();
+	void UpdateDiamondCount();
 	void UpdateUnicornSends();
 	void UpdateExperience(float seconds);
 	void UpdateLevelText();

@@ -18,9 +18,10 @@
 
 #include <algorithm>
 
-// A million still fits into its bar.
-static constexpr int MILLION = 1'000'000;
-static constexpr float NUMBER_SIZE = 35, SMALL_NUMBER_SIZE = 27;
+// Large numbers shrink to what their bars have room for. The diamonds end before a button.
+static constexpr float NUMBER_SIZE = 35, XP_SIZE = 26, CHINESE_XP_SIZE = 23;
+static constexpr float GOLD_WIDTH = 184, DIAMONDS_WIDTH = 150, XP_WIDTH = 244;
+static constexpr float LEVEL_SIZE = 30, LEVEL_WIDTH = 216;
 static constexpr float PULSE_SECONDS = 0.4f;
 static constexpr float PULSE_STRENGTH = 1.33f;
 // Numbers move by one part of so many a frame and by one more, but not by more than the cap.
@@ -34,6 +35,7 @@ static constexpr float SLIDE_SECONDS = 0.15f;
 static constexpr float COOLDOWN_WIDTH = 210;
 static constexpr float BONUS_BAR_WIDTH = 280;
 static constexpr float BONUS_OVERHANG = 16;
+static constexpr float BONUS_ICON_AND_END = 120;
 static constexpr float SMALLEST_EARN_BAR = 180;
 static constexpr int MOST_COINS = 50;
 static constexpr int GOLD_A_COIN = 10;
@@ -84,12 +86,10 @@ void HUDManager::Update(float seconds) {
 	Behaviour::Update(seconds);
 	const PlayerData &player = *GameManager::instance->GetPlayerData();
 	SlideDisplayMode(seconds);
-	if(CountTowards(visualGold, player.gold, GOLD_CAP, gold)) {
-		gold.text->AddText().SetFontSize(visualGold < MILLION ? NUMBER_SIZE : SMALL_NUMBER_SIZE);
-		gold.text->AddText().SetText(GetNumberText(visualGold));
-	}
+	if(CountTowards(visualGold, player.gold, GOLD_CAP, gold))
+		UpdateGoldCount();
 	if(CountTowards(visualDiamonds, player.diamonds, DIAMOND_CAP, diamonds))
-		diamonds.text->AddText().SetText(GetNumberText(visualDiamonds));
+		UpdateDiamondCount();
 	if(visualVisitors < player.heroCount)
 		heroes.Start();
 	UpdateUnicornSends();
@@ -119,6 +119,16 @@ bool HUDManager::CountTowards(int &shown, int real, int cap, Pulse &pulse) const
 	} else
 		shown += (real - shown) / COUNT_PARTS - 1;
 	return true;
+}
+
+void HUDManager::UpdateGoldCount() {
+	gold.text->AddText().SetText(GetNumberText(visualGold));
+	Elements::FitText(*gold.text, NUMBER_SIZE, GOLD_WIDTH);
+}
+
+void HUDManager::UpdateDiamondCount() {
+	diamonds.text->AddText().SetText(GetNumberText(visualDiamonds));
+	Elements::FitText(*diamonds.text, NUMBER_SIZE, DIAMONDS_WIDTH);
 }
 
 // Gains are counted where the player sees the box.
@@ -153,6 +163,7 @@ void HUDManager::UpdateExperience(float seconds) {
 
 void HUDManager::UpdateLevelText() {
 	cityHeaderText->AddText().SetText(LocalizationManager::GetText("LEVEL") + " " + std::to_string(visualLevel));
+	Elements::FitText(*cityHeaderText, LEVEL_SIZE, LEVEL_WIDTH);
 	UpdateLevelBar();
 }
 
@@ -168,6 +179,7 @@ void HUDManager::UpdateLevelBar() {
 	levelInnerBar->SetPosition(20 + length / 2, 40, -1.2f);
 	levelInnerBar->SetScale(length / WHITE_SIZE, 1.25f, 1);
 	experience.text->AddText().SetText(GetNumberText(visualXPNumber) + " " + LocalizationManager::GetText("RP"));
+	Elements::FitText(*experience.text, LocalizationManager::IsChinese() ? CHINESE_XP_SIZE : XP_SIZE, XP_WIDTH);
 }
 
 // "3/8", together in the middle of the bar; green when the town is full.
@@ -236,7 +248,7 @@ void HUDManager::UpdateInviteBar() {
 	}
 	unicornInviteText->AddText().SetText(text);
 	Elements::FitText(*unicornInviteText, INVITE_TEXT, isAway ? 240 : 180);
-	unicornInviteText->SetPosition(isAway ? 28 : 88, isAway ? 40 : 42, -0.3f);
+	unicornInviteText->SetPosition(isAway ? 28 : 88, 45, -0.3f);
 	unicornInviteIcon->SetActive(!isAway);
 	unicornInviteBar->object->SetActive(isShown);
 	unicornInviteBar->SetVariation(unicornFetchStatus == UnicornFetchStatus::READY ? 0 : 1);
@@ -282,12 +294,13 @@ void HUDManager::UpdateBonusBars(float seconds) {
 		doubleGoldEarnIcon->SetPosition(width - 44, 26, -0.1f);
 	}
 	const int left = std::max(player.GetBonusGoldTimeRemaining(), 0);
+	// Longer times need more of the bar.
+	const float length = BONUS_BAR_WIDTH * (left < 3600 ? 0.85f : left < 36000 ? 0.95f : 1);
 	if(visualDoubleTimer != left) {
 		visualDoubleTimer = left;
 		doubleGoldText->AddText().SetText(CountdownToLongString(left));
+		Elements::FitText(*doubleGoldText, NUMBER_SIZE, length - BONUS_ICON_AND_END);
 	}
-	// Longer times need more of the bar.
-	const float length = BONUS_BAR_WIDTH * (left < 3600 ? 0.85f : left < 36000 ? 0.95f : 1);
 	const float right = hudWidth + BONUS_OVERHANG;
 	doubleGoldBar->object->SetPosition(right - length * doubleGoldStatus, hudHeight - 304, 0);
 	doubleGoldText->SetPosition(length - 48, 32, -0.1f);

@@ -38,6 +38,8 @@ static constexpr float CARD = 240, ITEM = 150, ITEM_BORDER = 8;
 static constexpr float MOVE_SPEED = 3000, FADE_SPEED = 2;
 static constexpr float CARD_INTERVAL = 0.15f;
 static constexpr float HEADLINES = 360, LINE = 70;
+// The title stays below the HUD, however much there is to show.
+static constexpr float HUD_ROOM = 350;
 static constexpr float VEIL = 0.5f;
 static constexpr float NO_TOUCH = 999;
 // At level 2 there is nothing new yet.
@@ -149,7 +151,7 @@ void LevelUpScreen::LayOut() {
 		+ (CARD + SPACE) * static_cast<float>(CardsPerRow(REWARDS).size() + CardsPerRow(UNLOCKED).size());
 	if(!hasNews)
 		height -= CARD + SPACE + LINE;
-	const float top = scaledHeight / 2 + height / 2;
+	const float top = std::min(scaledHeight / 2 + height / 2, (Screen::Height() - HUD_ROOM) / scale);
 	levelUpText = AddText(Fill(LocalizationManager::GetText("LEVEL_REACHED"), "$NUMBER", level), top, 65);
 	levelUpReward = AddText(LocalizationManager::GetText("YOUR_REWARD"), top - 120, 48);
 
@@ -173,6 +175,7 @@ void LevelUpScreen::LayOut() {
 	}
 	for(const std::string &comment : levelUpCommentText) {
 		levelUpComment.push_back(AddText(comment, y, 40));
+		levelUpComment.back()->GetText()->SetColor({0.9f, 0.9f, 0.9f, 0});
 		y -= LINE;
 	}
 	const Handle<TabToContinue> prompt = PrefabFactory::Create<TabToContinue>(PrefabFactory::TAB_TO_CONTINUE);

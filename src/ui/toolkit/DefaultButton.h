@@ -36,7 +36,8 @@ public:
 	float GetScale() const { return contentScale; }
 
 	bool OnClick(float x, float y) override;
-	bool OnMoveStop(float, float) override { return true; }
+	// The list behind may have scrolled along, and has to hear of the end.
+	bool OnMoveStop(float, float) override { return false; }
 	bool OnPress(float x, float y) override;
 	bool OnPressCanceled(float x, float y) override;
 	bool OnMove(float dx, float dy, float dt) override;
