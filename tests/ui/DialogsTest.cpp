@@ -300,6 +300,23 @@ TEST_F(Dialogs, AClosingDialogTakesNoMoreAnswers) {
 	EXPECT_FALSE(Game().IsPaused());
 }
 
+// The second tap of an impatient player ends after the dialog has gone.
+TEST_F(Dialogs, WhatADialogCoversIsNotTappedWhenItCloses) {
+	const auto building = FindObject("Building 20");
+	ASSERT_TRUE(building);
+	Game().CreateConfigMenu();
+	run.Run(0.5);
+	TapAt(building->Center(), 0.1);
+	Input::Get().TouchDown(1, building->Center());
+	run.Run(0.2);
+	ASSERT_FALSE(Game().showMenuConfig);
+	Input::Get().TouchUp(1, building->Center());
+	run.Run(0.5);
+	EXPECT_FALSE(FindObject("MenuBuildingSelect"));
+	TapAt(building->Center());
+	EXPECT_TRUE(FindObject("MenuBuildingSelect"));
+}
+
 // However the fingers leave it.
 TEST_F(Dialogs, AButtonThatIsLetGoIsNotHeldAnyMore) {
 	Game().CreateConfigMenu();

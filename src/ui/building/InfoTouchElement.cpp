@@ -5,6 +5,7 @@
 #include "buildings/ItemKinds.h"
 #include "employees/EmployeeData.h"
 #include "employees/Skill.h"
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
@@ -120,8 +121,7 @@ void InfoTouchElement::Update(float seconds) {
 		Dispose();
 		return;
 	}
-	const float step = SCALE_SPEED * seconds;
-	status = fadeOut ? std::max(status - step, 0.f) : std::min(status + step, 1.f);
+	status = Approach(status, fadeOut ? 0 : 1, SCALE_SPEED * seconds);
 	ApplyStatus();
 }
 

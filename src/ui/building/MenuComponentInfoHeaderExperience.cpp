@@ -3,6 +3,7 @@
 #include "ui/building/MenuComponentInfoHeader.h"
 
 #include "buildings/BuildingData.h"
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Text.h"
@@ -112,10 +113,6 @@ void MenuComponentInfoHeader::ToggleLock() {
 	Play(buildingData->isClosed ? SFX::LOCK : SFX::UNLOCK);
 }
 
-static float MoveTowards(float value, float target, float step) {
-	return value < target ? std::min(value + step, target) : std::max(value - step, target);
-}
-
 void MenuComponentInfoHeader::Update(float seconds) {
 	MenuBaseComponent::Update(seconds);
 	if(refreshXPBar)
@@ -123,13 +120,13 @@ void MenuComponentInfoHeader::Update(float seconds) {
 	RemoveFinishedTexts();
 
 	if(iconScale != iconTargetScale) {
-		iconScale = MoveTowards(iconScale, iconTargetScale, seconds);
+		iconScale = Approach(iconScale, iconTargetScale, seconds);
 		if(iconScale == iconTargetScale)
 			iconTargetScale = buildingScale;
 		buildingIcon->SetScale(iconScale, iconScale, 1);
 	}
 	if(buildingData->bGroup == BuildingGroup::DUNGEON || buildingData->bGroup == BuildingGroup::CITY_BUILDING)
-		lockedStatus = MoveTowards(lockedStatus, buildingData->isClosed ? 1.f : 0.f, LOCK_SPEED * seconds);
+		lockedStatus = Approach(lockedStatus, buildingData->isClosed ? 1.f : 0.f, LOCK_SPEED * seconds);
 	else
 		lockedStatus = 0;
 	buildingLocked->SetScale(lockedStatus, lockedStatus, 1);
@@ -180,9 +177,5 @@ void MenuComponentInfoHeader::ReachLevel() {
 }
 
 void MenuComponentInfoHeader::RemoveFinishedTexts() {
-	std::erase_if(xpFXList, [](const Handle<TextFX> &text) {
-		if(text && text->removeMe)
-			text->object->Destroy();
-		return !text;
-	});
+	std::erase(xpFXList, nullptr);
 }

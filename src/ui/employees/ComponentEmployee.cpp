@@ -252,8 +252,6 @@ void ComponentEmployee::Update(float seconds) {
 	}
 	training.Show(employeeData->pointsAvailable);
 	royalProgress.Update(*employeeData);
-	if(royalXP && royalXP->removeMe)
-		RemoveRoyalXP();
 }
 
 void ComponentEmployee::UpdateServiceGlow(SkillButton &entry, const Skill &skill, float seconds) {

@@ -58,7 +58,6 @@ void MenuComponentEmployee::CountPurchases() {
 // Rows stack upwards, so that each one goes below those already there.
 void MenuComponentEmployee::UpdateComponents() {
 	RemoveAllComponents();
-	hasTutorialPointer = false;
 	diamondOffers = 0;
 	CountPurchases();
 	const int level = buildingData->level;

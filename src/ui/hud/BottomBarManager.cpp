@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingManager.h"
 #include "employees/EmployeeManager.h"
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
@@ -164,9 +165,7 @@ void BottomBarManager::Update(float seconds) {
 		isMoving = true;
 	}
 	if(currentHeightOffset != targetHeightOffset) {
-		const float step = SLIDE_SPEED * seconds;
-		currentHeightOffset = currentHeightOffset < targetHeightOffset ? std::min(currentHeightOffset + step, targetHeightOffset)
-			: std::max(currentHeightOffset - step, targetHeightOffset);
+		currentHeightOffset = Approach(currentHeightOffset, targetHeightOffset, SLIDE_SPEED * seconds);
 		isMoving = true;
 	}
 	if(isMoving)

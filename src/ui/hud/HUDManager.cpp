@@ -3,7 +3,6 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
-#include "later/TutorialPointer.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
@@ -16,6 +15,7 @@
 #include "ui/toolkit/ShinyFX.h"
 #include "ui/toolkit/TiledBar.h"
 #include "ui/toolkit/TiledBox.h"
+#include "ui/toolkit/TutorialHand.h"
 
 #include <algorithm>
 
@@ -240,19 +240,9 @@ void HUDManager::SlideDisplayMode(float seconds) {
 }
 
 void HUDManager::AddTutorialPointer() {
-	if(tutorialPointer)
-		return;
-	const Handle<TutorialPointer> hand = PrefabFactory::Create<TutorialPointer>(PrefabFactory::TUTORIAL_POINTER);
-	if(!hand)
-		return;
-	hand->Create(90, TutorialPointer::HUD_UNICORN_FETCH);
-	tutorialPointer = hand->object;
-	tutorialPointer->SetParent(unicornButton->object);
-	tutorialPointer->SetPosition(150, -48, -0.5f);
+	TutorialHand::Add(tutorialPointer, unicornButton->object, {150, -48, -0.5f}, TutorialPointer::HUD_UNICORN_FETCH, TutorialHand::UP);
 }
 
 void HUDManager::RemoveTutorialPointer() {
-	if(tutorialPointer)
-		tutorialPointer->Get<TutorialPointer>()->TriggerRemoveMe();
-	tutorialPointer = nullptr;
+	TutorialHand::Remove(tutorialPointer);
 }

@@ -2,6 +2,7 @@
 
 #include "ui/hud/HUDManager.h"
 
+#include "engine/Approach.h"
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
 #include "later/TutorialManager.h"
@@ -257,7 +258,7 @@ void HUDManager::UpdateInviteBar() {
 
 void HUDManager::UpdateHeroListButton(float seconds) {
 	const bool isShown = GameManager::instance->MayShowHeroListButton();
-	heroListScale = isShown ? std::min(heroListScale + seconds, HERO_LIST_SCALE) : std::max(heroListScale - seconds, 0.f);
+	heroListScale = Approach(heroListScale, isShown ? HERO_LIST_SCALE : 0, seconds);
 	heroListButton->object->SetScale(heroListScale, heroListScale, 1);
 }
 
@@ -266,7 +267,7 @@ void HUDManager::UpdateBossMode(float seconds) {
 	const bool isOn = heroManager && heroManager->bossMode;
 	if(!isOn && bossModeStatus <= 0)
 		return;
-	bossModeStatus = isOn ? std::min(bossModeStatus + seconds, 1.f) : std::max(bossModeStatus - seconds, 0.f);
+	bossModeStatus = Approach(bossModeStatus, isOn ? 1 : 0, seconds);
 	bossModeIcon->SetVisible(bossModeStatus > 0);
 	bossModeIcon->SetBaseScale(bossModeStatus);
 }
@@ -279,11 +280,8 @@ void HUDManager::UpdateBonusBars(float seconds) {
 	const bool isWanted = (player.bonusGoldActive || player.bonusGold >= 1) && targetDisplayMode == 0
 		&& !game.showHeroSelectOverlay && !(tutorial && tutorial->tutorialScreen);
 	const float step = seconds / SLIDE_SECONDS;
-	const auto slide = [&](float &status, bool isIn) {
-		status = isIn ? std::min(status + step, 1.f) : std::max(status - step, 0.f);
-	};
-	slide(doubleGoldStatus, isWanted);
-	slide(doubleGoldEarnStatus, isWanted && player.bonusGold >= 1);
+	doubleGoldStatus = Approach(doubleGoldStatus, isWanted ? 1 : 0, step);
+	doubleGoldEarnStatus = Approach(doubleGoldEarnStatus, isWanted && player.bonusGold >= 1 ? 1 : 0, step);
 
 	if(visualDoubleGold != player.bonusGold) {
 		if(visualDoubleGold > player.bonusGold)
