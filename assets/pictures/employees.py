@@ -10,8 +10,9 @@ BLACK, BROWN, DARK, RED, BLOND, GREY, WHITE, AUBURN, SAND = '#34262b', '#7a3d1d'
 
 
 def shovel(a):
-    stroke(a, 'M-18 -42L10 4', '#b8763f', 8, 4)
-    a.p('M2 4L18 -6Q34 12 30 30Q10 28 2 4Z', a.lg('#f4f7fa', '#98a2ae'), 5)
+    stroke(a, 'M14 44V-24', '#b8763f', 7, 4)
+    a.p('M-2 -22H30V-42Q28 -58 14 -66Q0 -58 -2 -42Z', a.lg('#f4f7fa', '#98a2ae'), 5)
+    a.p('M14 -26V-48', 'none', 4, '#7d8896')
 
 
 def pickaxe(a):
@@ -45,9 +46,14 @@ def dumbbell(a):
 
 
 def whistle(a):
-    a.p('M-26 -8H18V6H4Q4 24 -10 24Q-28 24 -26 -8Z', a.lg('#ffe27f', '#e09a2c'), 5)
-    a.e(-10, 8, 6, f=INK)
-    a.p('M18 -8Q28 -28 10 -40', 'none', 4, '#d9513f')
+    a.g('translate(-2 4) scale(.86)')
+    a.p('M-20 6Q-46 30 -84 -4', 'none', 10)
+    a.p('M-20 6Q-46 30 -84 -4', 'none', 4, '#fff5dc')
+    a.p('M-8 -20H30V-4H12A20 20 0 1 1 -8 -20Z', a.lg('#fff0a8', '#e09a2c'), 5)
+    a.e(-6, 2, 8, f='#7a4a1c')
+    a.e(-4, 4, 4, f='#fff5dc')
+    a.p('M10 -20V-12', 'none', 5)
+    a.end()
 
 
 def needles(a):
@@ -75,9 +81,11 @@ def crystal_ball(a):
 
 
 def trumpet(a):
-    a.g('rotate(-28)')
-    a.p('M-32 -5H12L32 -22V22L12 5H-32Z', a.lg('#fff0a8', '#e09a2c'), 5)
-    a.p('M-20 5V16H4V5', 'none', 5)
+    a.g('translate(-4 2) rotate(-32) scale(.86)')
+    a.p('M-28 4H8V34L-10 26L-28 34Z', a.lg('#5f9be0', '#2f639e'), 5)
+    stroke(a, 'M-40 0H10', '#ffd257', 7, 4)
+    a.p('M4 -6Q18 -8 28 -22Q36 0 28 22Q18 8 4 6Z', a.lg('#fff0a8', '#e09a2c'), 5)
+    a.e(29, 0, 6, 21, '#a8641c', 4.5)
     a.end()
 
 
@@ -92,7 +100,9 @@ def fork_spoon(a):
 def baton(a):
     stroke(a, 'M-22 28L20 -34', '#fff5dc', 5, 4)
     a.e(-22, 28, 8, f='#d9513f', w=4.5)
-    a.p('M22 -44V-60L34 -64V-48', 'none', 4.5)
+    a.p('M13 -54V-76L29 -82V-60', 'none', 5)
+    a.e(8, -53, 6.5, 5, INK)
+    a.e(24, -59, 6.5, 5, INK)
 
 
 def crate(a):
@@ -139,7 +149,7 @@ PEOPLE = {
         wears=('robe', '#8a2f5f', '#ffd9ea'), hat_=('flower', '#ff9fcb', '#ffe27f'), tool_=('item-potion_love',)),
     'armor_02': dict(  # Gustav
         skin='tan', face='square', hair=('bald', BROWN), beard_=('forked', BROWN), moustache_=('full', BROWN), brows='raised', nose_='big',
-        wears=('armour', '#8f9aa8', '#ff9311'), tool_=('item-armor_silver', 131, 132, 58)),
+        wears=('strong', '#b8502f', '#7b5a3a'), tool_=('item-armor_silver', 131, 132, 62)),
     'restaurant_02': dict(  # Pauline
         skin='brown', face='heart', hair=('braid', BLACK), eyes_='lashes', mouth_='grin',
         wears=('vest', '#d98a3a', '#7e1b20'), hat_=('band', '#fff5dc', '#fff'), tool_=(feather_pen,)),
@@ -181,7 +191,7 @@ PEOPLE = {
         wears=('robe', '#f0ece0', '#4a86da'), tool_=('item-heal_sick',)),
     'armor_03': dict(  # Conrad
         face='square', hair=('slick', BLOND), eyes_='monocle', brows='raised', mouth_='smirk',
-        wears=('armour', '#aab6c4', '#4a97dd'), tool_=(lambda a: target_shine(a),)),
+        wears=('coat', '#3d5f9a', '#ffd66b'), tool_=(lambda a: target_shine(a),)),
     'graveyard_02': dict(  # Doctor Mould
         skin='green', face='long', hair=('rim', GREY), eyes_='tinted', brows='raised', mouth_='grin', nose_='long',
         wears=('coat', '#f2f0e4', '#8b4893'), hat_=('goggles', '#5f3617', '#b6ee7a'), tool_=(lambda a: specials.skull(a, 0, 0, .72),)),
@@ -220,7 +230,7 @@ PEOPLE = {
         wears=('sport', '#9a4fd0', '#ffd66b'), tool_=('item-training_melee', 131, 130, 64)),
     'service_02': dict(  # Mr Presto
         face='long', hair=('slick', BROWN), moustache_=('thin', BROWN), eyes_='dot', brows='raised', mouth_='grin',
-        wears=('coat', '#2f2f3d', '#ffd257'), hat_=('cap', '#a8332f', '#ffd257'), tool_=(lambda a: (specials.speed(a, -38, -14), put(a, 'item-present_2', 8, 0, 46)),)),
+        wears=('coat', '#2f2f3d', '#ffd257'), hat_=('cap', '#a8332f', '#ffd257'), tool_=('item-present_2', 132, 134, 58)),
     'armor_04': dict(  # Iron Ida
         skin='light', face='square', hair=('braids', RED), marks=('scar', 'freckles'), brows='angry', mouth_='smirk',
         wears=('armour', '#7d8896', '#d9513f'), hat_=('horns', '#8f9aa8', '#ffd257'), tool_=HAMMER),
@@ -343,7 +353,7 @@ PEOPLE = {
         wears=('fur', '#4d8f3f', '#ffffff'), hat_=('santa', '#5fa63f', '#fff'), tool_=('item-present_2', 131, 134, 54)),
     'weapons_08': dict(  # Bolint
         skin='tan', face='square', hair=('bald', BLACK), beard_=('forked', '#3d3a48'), moustache_=('full', '#5d5a68'), eyes_='patch', mouth_='grin', marks=('scar',),
-        wears=('strong', '#a8332f', '#4f3a2c'), tool_=(hammer, -2, -8, .95, 16)),
+        wears=('strong', '#a8332f', '#4f3a2c'), tool_=(hammer, 2, 2, .78, 16)),
     'magic_07': dict(  # Stargazer
         skin='brown', face='long', hair=('long', WHITE), beard_=('long', WHITE), moustache_=('full', '#ffffff'), eyes_='happy',
         wears=('robe', '#1f2f6a', '#ffe27f'), hat_=('wizard', '#24388a', '#ffe27f'), tool_=(lambda a: star(a, 0, 0, 28, '#ffe27f', 5),), big=.88, low=12),

@@ -107,8 +107,9 @@ def eyes(a, kind, dark_brow):
         a.p('M-24 2Q-16 -8 -8 2M8 2Q16 -8 24 2', 'none', 5)
     elif kind == 'patch':
         a.e(15, y, 5, 7.5, INK)
-        a.p('M-42 -18L40 -26', 'none', 4.5)
-        a.e(-15, y, 12, 11, INK)
+        a.p('M-37 2L-15 -6L32 -24', 'none', 4.5)
+        a.p('M-28 -11Q-14 -17 -2 -13Q0 12 -14 13Q-28 10 -28 -11Z', '#4a3a44', 4.5)
+        a.p('M-21 -6Q-18 -9 -13 -9', 'none', 3, '#8a7a86')
     else:
         for x in (-15, 15):
             a.e(x, y, 5, 7.5, INK)
