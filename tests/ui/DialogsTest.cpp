@@ -214,8 +214,8 @@ TEST_F(Dialogs, RewardsCountUpToTheWholeAmount) {
 	EXPECT_TRUE(FindText("20,000,001"));
 }
 
-// On a tablet the longest card would reach under the HUD.
-TEST(BuildingCards, StayBelowTheHud) {
+// On a tablet the longest ones would reach under the HUD, with the button that closes them.
+TEST(TallDialogs, StayBelowTheHud) {
 	Screen::SetShape(1080, 1440);
 	GameRun run;
 	run.Start("", "en");
@@ -224,6 +224,18 @@ TEST(BuildingCards, StayBelowTheHud) {
 	Game().CreateBuildingCard(dungeon, 0, false, true);
 	run.Run(1);
 	EXPECT_LE(FindObject("BuildingCard/Card")->upperRight.y, Screen::Height() - Game().GetHUDManager()->GetHudHeight() + 1);
+	Game().OnBackKey();
+	run.Run(0.5);
+
+	BuildFullTown();
+	BuildingData *tavern = Game().GetBuildingManager()->FindBuildingByType(BuildingType::TAVERN);
+	Game().UpdateOrCreateBuildingMenu(tavern, true);
+	run.Run(1);
+	Game().CreateEmployeeSelectMenu(tavern, 0, 0);
+	run.Run(1);
+	const std::optional<SeenObject> headline = FindText(LocalizationManager::GetText("SELECT_AN_EMPLOYEE"));
+	ASSERT_TRUE(headline);
+	EXPECT_LE(headline->upperRight.y, Screen::Height() - Game().GetHUDManager()->GetMinimizedHudHeight());
 	Screen::SetShape(1080, 1920);
 }
 

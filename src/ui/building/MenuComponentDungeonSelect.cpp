@@ -177,17 +177,14 @@ void MenuComponentDungeonSelect::PlaceBoss(InventoryItemData *iid) {
 
 void MenuComponentDungeonSelect::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_ITEM_MONSTER_READY:
-	case EventType::GAME_EVENT_ITEM_JUNK_READY:
-	case EventType::GAME_EVENT_REQUEST_DUNGEON_SELECT_UPDATE_INVENTORY_LIST:
-		UpdateInventoryList(0);
-		break;
-	case EventType::GAME_EVENT_CONFIRM_SET_BOSS:
-		if(isMonsterSelect)
-			UseClickedObject(event.eventObject.Get<InventoryItemData>());
-		break;
-	default:
-		break;
+		case EventType::GAME_EVENT_ITEM_MONSTER_READY:
+		case EventType::GAME_EVENT_ITEM_JUNK_READY:
+		case EventType::GAME_EVENT_REQUEST_DUNGEON_SELECT_UPDATE_INVENTORY_LIST: UpdateInventoryList(0); break;
+		case EventType::GAME_EVENT_CONFIRM_SET_BOSS:
+			if(isMonsterSelect)
+				UseClickedObject(event.eventObject.Get<InventoryItemData>());
+			break;
+		default: break;
 	}
 }
 

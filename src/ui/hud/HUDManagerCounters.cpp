@@ -62,20 +62,16 @@ void HUDManager::Pulse::Update(float seconds) {
 
 void HUDManager::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_UNICORN_START_TELL_UNICORN:
-		unicornFetchStatus = UnicornFetchStatus::AWAY;
-		break;
-	case EventType::GAME_EVENT_UNICORN_START_RETURN_UNICORN:
-		unicornFetchStatus = UnicornFetchStatus::READY;
-		break;
-	case EventType::GAME_EVENT_LEVEL_UP: {
-		// The level-up may be tapped away before the bar has run through.
-		const PlayerData &player = *GameManager::instance->GetPlayerData();
-		maxVisitorChanged = true;
-		visualLevel = player.cityLevel;
-		visualXPBar = player.cityLevelXPLong - visualXPMissing;
-		UpdateLevelText();
-		break;
+		case EventType::GAME_EVENT_UNICORN_START_TELL_UNICORN: unicornFetchStatus = UnicornFetchStatus::AWAY; break;
+		case EventType::GAME_EVENT_UNICORN_START_RETURN_UNICORN: unicornFetchStatus = UnicornFetchStatus::READY; break;
+		case EventType::GAME_EVENT_LEVEL_UP: {
+			// The level-up may be tapped away before the bar has run through.
+			const PlayerData &player = *GameManager::instance->GetPlayerData();
+			maxVisitorChanged = true;
+			visualLevel = player.cityLevel;
+			visualXPBar = player.cityLevelXPLong - visualXPMissing;
+			UpdateLevelText();
+			break;
 	}
 	default:
 		break;
