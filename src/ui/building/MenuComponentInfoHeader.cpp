@@ -24,6 +24,7 @@ static const TemplateOf<MenuComponentInfoHeader> TEMPLATE(PrefabFactory::MENU_CO
 static constexpr float PICTURE_SIZE = 200;
 static constexpr float BAR_HEIGHT = 64;
 static constexpr float INNER_BAR_BORDER = 4;
+static constexpr float BAR_TEXT_BORDER = 16;
 static constexpr float ADD_BUTTON_WIDTH = 216;
 static constexpr float ADD_BUTTON_HEIGHT = 64;
 static constexpr float LOCK_BUTTON_SIZE = 108;
@@ -44,6 +45,10 @@ static constexpr const char *BUILDING_PICTURES = "GFX/Buildings/common/";
 
 static const std::string &TextOf(const char *key) {
 	return LocalizationManager::GetText(key);
+}
+
+static float BarFontSize() {
+	return LocalizationManager::IsChinese() ? 31.f : 35.f;
 }
 
 static float AmountFontSize() {
@@ -111,8 +116,8 @@ void MenuComponentInfoHeader::AddBar() {
 	innerBar->object->SetParent(object);
 	innerBar->object->SetPosition(centerStartX + INNER_BAR_BORDER, spacer + INNER_BAR_BORDER, -0.2f);
 	const Vector3 middle{centerStartX, spacer + BAR_HEIGHT / 2, -0.3f};
-	xpText = Elements::AddText(object, "", middle, {.size = LocalizationManager::IsChinese() ? 31.f : 35.f,
-		.alignment = TextAlignment::CENTER, .face = {0, 0, 0, 1}, .outline = {1, 1, 1, 1}});
+	xpText = Elements::AddText(object, "", middle, {.size = BarFontSize(), .alignment = TextAlignment::CENTER,
+		.face = {0, 0, 0, 1}, .outline = {1, 1, 1, 1}});
 	xpTextIcon = Elements::AddSprite(object, "GFX/HUD/honor_64", middle, 0.7f);
 }
 
@@ -235,6 +240,7 @@ void MenuComponentInfoHeader::UpdateBarText() {
 			text += border;
 	}
 	xpText->AddText().SetText(text);
+	Elements::FitText(*xpText, BarFontSize(), barWidth - 2 * BAR_TEXT_BORDER);
 	PlaceBarText();
 }
 
