@@ -260,11 +260,7 @@ void Building::UpdateClouds(float seconds) {
 		CreateCloudFX();
 		cloudFxSpawnTimer = 0.5f + Chance::Looks().Whole(0, 200) * 0.01f;
 	}
-	std::erase_if(cloudFXList, [](const Handle<CloudFX> &cloud) {
-		if(cloud && cloud->removeMe)
-			cloud->object->Destroy();
-		return !cloud;
-	});
+	std::erase(cloudFXList, nullptr);
 }
 
 void Building::CreateCloudFX() {

@@ -2,6 +2,7 @@
 
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
+#include "engine/Approach.h"
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
@@ -92,13 +93,9 @@ void BuildingGold::CountTowards(int target) {
 	targetWidth = EMPTY_WIDTH + WIDTH_PER_DIGIT * static_cast<float>(digits);
 }
 
-static float Towards(float value, float target, float step) {
-	return value + std::clamp(target - value, -step, step);
-}
-
 void BuildingGold::Place(float seconds) {
-	width = Towards(width, targetWidth, WIDEN_SPEED * seconds);
-	currentY = Towards(currentY, targetY, RISE_SPEED * seconds);
+	width = Approach(width, targetWidth, WIDEN_SPEED * seconds);
+	currentY = Approach(currentY, targetY, RISE_SPEED * seconds);
 	// It comes up behind the roof and then stands before it.
 	const Vector3 &place = object->Position();
 	const float depth = parentBuilding->object->Position().z;

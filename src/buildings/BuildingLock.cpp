@@ -1,14 +1,13 @@
 #include "buildings/BuildingLock.h"
 
 #include "buildings/BuildingData.h"
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/ToggleSpritePrefab.h"
-
-#include <algorithm>
 
 static constexpr float SPEED = 5;
 static constexpr float HALF_HEIGHT = 112;
@@ -58,5 +57,5 @@ void BuildingLock::Update(float seconds) {
 	}
 	const float target = IsLocked() ? 1 : 0;
 	if(status != target)
-		SetStatus(target > status ? std::min(status + SPEED * seconds, 1.f) : std::max(status - SPEED * seconds, 0.f));
+		SetStatus(Approach(status, target, SPEED * seconds));
 }

@@ -1,6 +1,7 @@
 #include "buildings/BuildingSpecialActivate.h"
 
 #include "buildings/Building.h"
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
@@ -11,7 +12,6 @@
 #include "ui/toolkit/ShinyFX.h"
 #include "ui/toolkit/TiledBar.h"
 
-#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -73,14 +73,18 @@ void BuildingSpecialActivate::Update(float seconds) {
 	const bool isClosing = duration > MAX_DURATION - CLOSING;
 	const float targetY = isClosing ? 0 : RAISED, targetScale = isClosing ? 0 : 1;
 	if(currentScale != targetScale || currentY != targetY) {
-		currentY += std::clamp(targetY - currentY, -400 * seconds, 400 * seconds);
-		currentScale += std::clamp(targetScale - currentScale, -2.5f * seconds, 2.5f * seconds);
+		currentY = Approach(currentY, targetY, 400 * seconds);
+		currentScale = Approach(currentScale, targetScale, 2.5f * seconds);
 		PlaceBar();
 	}
 	PlaceRing();
 }
 
 void BuildingSpecialActivate::PlaceBar() {
+	// It comes up behind the roof and then stands before it, where it can be read.
+	const Vector3 &place = object->Position();
+	const float depth = parentBuilding->object->Position().z;
+	object->SetPosition(place.x, place.y, currentY < RAISED / 2 ? depth + 0.1f : depth - 0.1f);
 	specialBar->object->SetScale(currentScale, currentScale, 1);
 	specialBar->object->SetPosition(-width / 2 * currentScale, currentY - HEIGHT / 2, 0);
 	for(const Handle<SceneObject> &sparkle : fxList)

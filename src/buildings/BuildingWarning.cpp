@@ -2,6 +2,7 @@
 
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "later/TutorialManager.h"
@@ -11,7 +12,6 @@
 #include "shell/SpriteResourceManager.h"
 #include "ui/toolkit/Elements.h"
 
-#include <algorithm>
 #include <cmath>
 
 static const TemplateOf<BuildingWarning> TEMPLATE(PrefabFactory::BUILDING_WARNING);
@@ -51,8 +51,7 @@ void BuildingWarning::Update(float seconds) {
 		return;
 	animationT += seconds;
 	const float target = MayShow() ? warningTargetScale : 0;
-	const float step = SCALE_SPEED * seconds;
-	warningScale += std::clamp(target - warningScale, -step, step);
+	warningScale = Approach(warningScale, target, SCALE_SPEED * seconds);
 	warning->SetScale(warningScale, warningScale, 1);
 	warning->SetPosition(0, 32 + 16 * std::sin(2.5f * animationT), 0);
 }

@@ -40,9 +40,5 @@ void BuildingXp::SetVisible(bool visible) {
 
 void BuildingXp::Update(float seconds) {
 	Behaviour::Update(seconds);
-	std::erase_if(xpFXList, [](const Handle<TextFX> &effect) {
-		if(effect && effect->removeMe)
-			effect->object->Destroy();
-		return !effect;
-	});
+	std::erase(xpFXList, nullptr);
 }

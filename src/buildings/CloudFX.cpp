@@ -51,5 +51,6 @@ void CloudFX::Update(float seconds) {
 	object->SetScale(scale, scale, 1);
 	object->GetSprite().SetAlpha(std::clamp(cloudTimer, 0.f, 1.f));
 	cloudTimer -= seconds;
-	removeMe = cloudTimer < 0;
+	if(cloudTimer < 0)
+		object->Destroy();
 }

@@ -4,15 +4,13 @@
 
 class BuildingData;
 
-// A puff of smoke over a building at work, or fog over graves. Its building destroys it at the end.
+// A puff of smoke over a building at work, or fog over graves. It goes by itself.
 class CloudFX : public Behaviour {
 public:
 	enum CloudFXMode { NORMAL, GRAVEYARD };
 
 	void Create(const BuildingData *parent, CloudFXMode mode);
 	void Update(float seconds) override;
-
-	bool removeMe = false;
 
 private:
 	float maxScale = 1;

@@ -7,8 +7,6 @@
 
 // A box of a given width is this high, whatever it holds.
 static constexpr float FIXED_BOX_HEIGHT = 4;
-// By alignment: how far to the right and up the lines stand in their box.
-static constexpr Vector2 PLACES[] = {{0, 0.5f}, {0.5f, 0.5f}, {1, 0.5f}, {0, 1}, {0.5f, 1}, {1, 1}, {0, 0}, {0.5f, 0}, {1, 0}};
 // A box as wide as its own text must not wrap it.
 static constexpr float WRAP_TOLERANCE = 0.001f;
 static constexpr std::string_view NO_BREAK_START = "<nobr>";
@@ -26,6 +24,11 @@ static bool MayBreakBetween(char32_t before, char32_t after) {
 		return false;
 	return OPENING_MARKS.find(before) == std::u32string_view::npos
 		&& CLOSING_MARKS.find(after) == std::u32string_view::npos;
+}
+
+Vector2 Text::PlaceOf(TextAlignment alignment) {
+	static constexpr Vector2 PLACES[] = {{0, 0.5f}, {0.5f, 0.5f}, {1, 0.5f}, {0, 1}, {0.5f, 1}, {1, 1}, {0, 0}, {0.5f, 0}, {1, 0}};
+	return PLACES[static_cast<size_t>(alignment)];
 }
 
 void Text::SetText(std::string_view utf8) {
@@ -136,11 +139,11 @@ void Text::LayOut() {
 }
 
 float Text::Indent() const {
-	return PLACES[size_t(alignment)].x;
+	return PlaceOf(alignment).x;
 }
 
 Vector2 Text::TopLeft() const {
 	const Vector2 box = boxWidth > 0 ? Vector2{boxWidth, FIXED_BOX_HEIGHT} : measured;
-	const Vector2 place = PLACES[size_t(alignment)];
+	const Vector2 place = PlaceOf(alignment);
 	return {place.x * (box.x - measured.x) - pivot.x * box.x, (1 - pivot.y) * box.y - (1 - place.y) * (box.y - measured.y)};
 }

@@ -24,6 +24,9 @@ public:
 	// In em.
 	static constexpr float LINE_HEIGHT = 1.2f;
 
+	// How far to the right and up lines of this alignment stand in their box, from 0 to 1.
+	static Vector2 PlaceOf(TextAlignment alignment);
+
 	void SetText(std::string_view utf8);
 	const std::string &GetText() const { return content; }
 

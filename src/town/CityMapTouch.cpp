@@ -3,6 +3,7 @@
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "later/HintManager.h"
@@ -62,8 +63,7 @@ void CityMapManager::UpdateCamera(float seconds) {
 
 	const float width = TILE * static_cast<float>(sizeX), height = TILE * static_cast<float>(sizeY);
 	const float smallest = std::max(Screen::Width() / width, Screen::Height() / height);
-	const float step = targetScaleSpeed * seconds;
-	float scale = cityScale.x + std::clamp(targetScale - cityScale.x, -step, step);
+	float scale = Approach(cityScale.x, targetScale, targetScaleSpeed * seconds);
 	if(scale < smallest || scale > LARGEST_SCALE)
 		scale = targetScale = std::min(std::max(scale, smallest), LARGEST_SCALE);
 	const float zoom = (scale - cityScale.x) / scale;

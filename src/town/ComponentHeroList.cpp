@@ -27,7 +27,6 @@ static constexpr float WINDOW = 1080;
 static constexpr float ROW = 108, GAP = 16, STEP = ROW + GAP;
 static constexpr float NEED = ROW - 8, NEED_GAP = 2, NEED_BAR = (NEED + NEED_GAP) * 5;
 static constexpr float COIN_ROOM = 56;
-static constexpr float WHITE = 32;
 
 static const std::string &Text(const char *key) {
 	return LocalizationManager::GetText(key);
@@ -78,9 +77,8 @@ void ComponentHeroList::Dispose() {
 }
 
 void ComponentHeroList::AddArea(float middleY, float height, float z, bool isBand) {
-	SceneObject *area = Elements::AddSprite(object, "GFX/HUD/white32x32", {width / 2, middleY, z});
-	area->SetScale((width + 2 * OVERHANG) / WHITE, height / WHITE, 1);
-	area->GetSprite().SetColor(isBand ? Color{0.5f, 0.32f, 0.2f, 1} : Color{0.25f, 0.16f, 0.1f, 1});
+	Elements::AddArea(object, {width / 2, middleY, z}, width + 2 * OVERHANG, height,
+		isBand ? Color{0.5f, 0.32f, 0.2f, 1} : Color{0.25f, 0.16f, 0.1f, 1});
 }
 
 void ComponentHeroList::AddTitle() {

@@ -1,6 +1,7 @@
 #include "town/HeroSelectOverlay.h"
 
 #include "employees/EmployeeManager.h"
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
@@ -99,9 +100,7 @@ Vector2 HeroSelectOverlay::BoardPlace(int slot) const {
 }
 
 void HeroSelectOverlay::AddHeader() {
-	layer = Elements::AddSprite(object, "GFX/HUD/white32x32", {Screen::Width() / 2, Screen::Height() / 2, 30.1f});
-	layer->SetScale(Screen::Width() / 32, Screen::Height() / 32, 1);
-	layer->GetSprite().SetColor({0, 0, 0, 0});
+	layer = Elements::AddVeil(object, 30.1f);
 	const float y = BoardPlace(0).y + 0.55f * cardHeight;
 	selectHeaderBox = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	selectHeaderBox->Create({"HUD/default_HUD_alpha_bar_h88"}, 1.1f * Screen::Width(), HEADER_HEIGHT);
@@ -242,10 +241,6 @@ void HeroSelectOverlay::StartNextCard(float seconds) {
 		return;
 	next->isActive = true;
 	next->card->object->SetActive(true);
-}
-
-static float Approach(float value, float target, float step) {
-	return value + std::clamp(target - value, -step, step);
 }
 
 // Slow frames take longer strides.

@@ -153,6 +153,32 @@ void InputControlManager::FollowObjects() {
 	}
 }
 
+void InputControlManager::Begin(Vector2 place) {
+	startInput = place;
+	pressTaker = nullptr;
+}
+
+void InputControlManager::Press() {
+	Search([&](InputControlElement &element) {
+		const float z = Find(&element)->z;
+		if(!element.OnPress(startInput.x, startInput.y))
+			return false;
+		if(!pressTaker) {
+			pressTaker = &element;
+			pressTakerZ = z;
+		}
+		return true;
+	});
+}
+
+// A dialog may close while a finger rests on it. What it covered is not tapped then.
+void InputControlManager::Click() {
+	const bool isUncovered = pressTaker && !Find(pressTaker);
+	Search([&](InputControlElement &element) {
+		return (isUncovered && Find(&element)->z > pressTakerZ) || element.OnClick(startInput.x, startInput.y);
+	});
+}
+
 void InputControlManager::HandleMouse(float seconds) {
 	const Input &input = Input::Get();
 	const Vector2 mouse = input.MousePlace();
@@ -163,24 +189,25 @@ void InputControlManager::HandleMouse(float seconds) {
 	if(input.MousePressed()) {
 		mousePressed = true;
 		stillValidForMouseClick = true;
-		startInput = lastInput = mouse;
+		Begin(mouse);
+		lastInput = mouse;
 	}
 	if(input.MouseReleased()) {
 		mousePressed = false;
 		if(SquaredDistance(startInput, lastInput) < reach && stillValidForMouseClick)
-			Search([&](InputControlElement &element) { return element.OnClick(startInput.x, startInput.y); });
+			Click();
 		Search([&](InputControlElement &element) { return element.OnMoveStop(0, seconds); });
 		stillValidForMouseClick = false;
 	}
 	if(mousePressed) {
 		const Vector2 movement{mouse.x - lastInput.x, mouse.y - lastInput.y};
 		Search([&](InputControlElement &element) { return element.OnMove(movement.x, movement.y, seconds); });
-		Search([&](InputControlElement &element) {
-			if(SquaredDistance(startInput, lastInput) < reach && stillValidForMouseClick)
-				return element.OnPress(startInput.x, startInput.y);
+		if(SquaredDistance(startInput, lastInput) < reach && stillValidForMouseClick)
+			Press();
+		else {
 			stillValidForMouseClick = false;
-			return element.OnPressCanceled(startInput.x, startInput.y);
-		});
+			Search([&](InputControlElement &element) { return element.OnPressCanceled(startInput.x, startInput.y); });
+		}
 	}
 	lastInput = mouse;
 }
@@ -197,15 +224,15 @@ void InputControlManager::HandleTouch(const Touch &touch, float seconds) {
 	}
 	if((moved || touch.phase == TouchPhase::STATIONARY) && SquaredDistance(startInput, lastInput) < reach
 			&& stillValidForTouchClick)
-		Search([&](InputControlElement &element) { return element.OnPress(startInput.x, startInput.y); });
+		Press();
 	lastInput = touch.place;
 	if(touch.phase == TouchPhase::BEGAN) {
 		stillValidForTouchClick = true;
-		startInput = touch.place;
+		Begin(touch.place);
 	}
 	if(HasLeft(touch)) {
 		if(SquaredDistance(startInput, lastInput) < reach && stillValidForTouchClick)
-			Search([&](InputControlElement &element) { return element.OnClick(startInput.x, startInput.y); });
+			Click();
 		EndTouch(seconds);
 	}
 }
@@ -215,9 +242,13 @@ void InputControlManager::EndTouch(float seconds) {
 	stillValidForTouchClick = false;
 }
 
+// Of two fingers, the last one to leave doesn't tap.
 void InputControlManager::HandlePinch(const Touch &first, const Touch &second, float seconds) {
+	if(stillValidForTouchClick)
+		Search([&](InputControlElement &element) { return element.OnPressCanceled(startInput.x, startInput.y); });
+	stillValidForTouchClick = false;
 	if(first.phase == TouchPhase::BEGAN || second.phase == TouchPhase::BEGAN)
-		startInput = first.place;
+		Begin(first.place);
 	const Vector2 firstBefore{first.place.x - first.movement.x, first.place.y - first.movement.y};
 	const Vector2 secondBefore{second.place.x - second.movement.x, second.place.y - second.movement.y};
 	const float spread = (std::sqrt(SquaredDistance(first.place, second.place))

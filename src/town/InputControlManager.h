@@ -75,12 +75,18 @@ private:
 	void ForgetPress();
 	void HandleMouse(float seconds);
 	void HandleTouch(const Touch &touch, float seconds);
+	void Begin(Vector2 place);
+	void Press();
+	void Click();
 	void EndTouch(float seconds);
 	void HandlePinch(const Touch &first, const Touch &second, float seconds);
 
 	std::vector<InputListener> inputListener;
 	Vector2 startInput;
 	Vector2 lastInput;
+	// Who first took the press of this gesture, and how deep he lay.
+	const InputControlElement *pressTaker = nullptr;
+	float pressTakerZ = 0;
 	bool mousePressed = false;
 	bool stillValidForMouseClick = false;
 	bool stillValidForTouchClick = false;

@@ -39,5 +39,6 @@ void SnowFX::Update(float seconds) {
 	object->SetScale(scaleValue, scaleValue, 1);
 	object->GetSprite().SetAlpha(std::clamp(snowTimer * 0.5f, 0.f, 1.f));
 	snowTimer -= seconds;
-	removeMe = snowTimer < 0;
+	if(snowTimer < 0)
+		object->Destroy();
 }

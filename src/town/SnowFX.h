@@ -9,8 +9,6 @@ public:
 	void Create(float mx, float newSize, int picture);
 	void Update(float seconds) override;
 
-	bool removeMe = false;
-
 private:
 	float scaleValue = 0.05f;
 	float size = 0;

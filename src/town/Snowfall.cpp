@@ -48,9 +48,5 @@ void Snowfall::Update(float seconds) {
 	}
 	if(snowChangeTimer < 0)
 		SetSnowMode(!snowMode);
-	std::erase_if(snowParticles, [](const Handle<SnowFX> &flake) {
-		if(flake && flake->removeMe)
-			flake->object->Destroy();
-		return !flake;
-	});
+	std::erase(snowParticles, nullptr);
 }

@@ -44,7 +44,8 @@ void Unicorn::SetOriginPosition(float x, float y, float z) {
 void Unicorn::SetVisible(bool visible) {
 	object->GetSprite().SetVisible(visible);
 	for(const Handle<UnicornDust> &dust : dustList)
-		dust->object->GetSprite().SetVisible(visible);
+		if(dust)
+			dust->object->GetSprite().SetVisible(visible);
 }
 
 void Unicorn::Pushed() {
@@ -105,11 +106,7 @@ void Unicorn::Update(float seconds) {
 			UpdateDust(seconds);
 		object->SetPosition(currentPosition);
 	}
-	std::erase_if(dustList, [](const Handle<UnicornDust> &dust) {
-		if(dust && dust->removeMe)
-			dust->object->Destroy();
-		return !dust;
-	});
+	std::erase(dustList, nullptr);
 }
 
 void Unicorn::RevUp(float seconds) {

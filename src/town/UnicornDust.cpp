@@ -33,5 +33,6 @@ void UnicornDust::Update(float seconds) {
 	object->SetScale(scale, scale, 1);
 	object->GetSprite().SetAlpha(std::clamp(cloudTimer, 0.f, 1.f));
 	cloudTimer -= 2 * seconds;
-	removeMe = cloudTimer < 0;
+	if(cloudTimer < 0)
+		object->Destroy();
 }

@@ -8,8 +8,6 @@ public:
 	void Create();
 	void Update(float seconds) override;
 
-	bool removeMe = false;
-
 private:
 	float cloudSpeed = 0;
 	float cloudTimer = 0;

@@ -214,8 +214,8 @@ TEST_F(Dialogs, RewardsCountUpToTheWholeAmount) {
 	EXPECT_TRUE(FindText("20,000,001"));
 }
 
-// On a tablet the longest card would reach under the HUD.
-TEST(BuildingCards, StayBelowTheHud) {
+// On a tablet the longest ones would reach under the HUD, with the button that closes them.
+TEST(TallDialogs, StayBelowTheHud) {
 	Screen::SetShape(1080, 1440);
 	GameRun run;
 	run.Start("", "en");
@@ -224,6 +224,18 @@ TEST(BuildingCards, StayBelowTheHud) {
 	Game().CreateBuildingCard(dungeon, 0, false, true);
 	run.Run(1);
 	EXPECT_LE(FindObject("BuildingCard/Card")->upperRight.y, Screen::Height() - Game().GetHUDManager()->GetHudHeight() + 1);
+	Game().OnBackKey();
+	run.Run(0.5);
+
+	BuildFullTown();
+	BuildingData *tavern = Game().GetBuildingManager()->FindBuildingByType(BuildingType::TAVERN);
+	Game().UpdateOrCreateBuildingMenu(tavern, true);
+	run.Run(1);
+	Game().CreateEmployeeSelectMenu(tavern, 0, 0);
+	run.Run(1);
+	const std::optional<SeenObject> headline = FindText(LocalizationManager::GetText("SELECT_AN_EMPLOYEE"));
+	ASSERT_TRUE(headline);
+	EXPECT_LE(headline->upperRight.y, Screen::Height() - Game().GetHUDManager()->GetMinimizedHudHeight());
 	Screen::SetShape(1080, 1920);
 }
 
@@ -288,6 +300,23 @@ TEST_F(Dialogs, AClosingDialogTakesNoMoreAnswers) {
 	EXPECT_FALSE(Game().IsPaused());
 }
 
+// The second tap of an impatient player ends after the dialog has gone.
+TEST_F(Dialogs, WhatADialogCoversIsNotTappedWhenItCloses) {
+	const auto building = FindObject("Building 20");
+	ASSERT_TRUE(building);
+	Game().CreateConfigMenu();
+	run.Run(0.5);
+	TapAt(building->Center(), 0.1);
+	Input::Get().TouchDown(1, building->Center());
+	run.Run(0.2);
+	ASSERT_FALSE(Game().showMenuConfig);
+	Input::Get().TouchUp(1, building->Center());
+	run.Run(0.5);
+	EXPECT_FALSE(FindObject("MenuBuildingSelect"));
+	TapAt(building->Center());
+	EXPECT_TRUE(FindObject("MenuBuildingSelect"));
+}
+
 // However the fingers leave it.
 TEST_F(Dialogs, AButtonThatIsLetGoIsNotHeldAnyMore) {
 	Game().CreateConfigMenu();
@@ -327,8 +356,7 @@ TEST_F(Dialogs, AMenuHoldsStillUnderATap) {
 	const float &scrolled = Game().menuBuilding->Get<BaseMenu>()->contentY;
 	const auto picture = FindObject("MenuComponentInfoHeader/DefaultButtonPrefab");
 	ASSERT_TRUE(picture);
-	const Vector2 place = picture->Center();
-	const auto drag = [&](float way) {
+	const auto drag = [&](Vector2 place, float way) {
 		Input::Get().TouchDown(1, place);
 		run.Frame();
 		Input::Get().TouchMove(1, {place.x, place.y + way});
@@ -336,9 +364,9 @@ TEST_F(Dialogs, AMenuHoldsStillUnderATap) {
 		Input::Get().TouchUp(1, {place.x, place.y + way});
 		run.Run(1);
 	};
-	drag(20);
+	drag(picture->Center(), 60);
 	const float before = scrolled;
 	EXPECT_GT(before, 0);
-	drag(6);
+	drag({540, 800}, -6);
 	EXPECT_EQ(scrolled, before);
 }

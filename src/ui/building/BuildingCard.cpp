@@ -52,9 +52,7 @@ void BuildingCard::Create(BuildingData *bd) {
 	buildingData = Share(bd);
 	scale = GameManager::GetDefaultScale();
 	const float middleX = Screen::Width() / 2;
-	visualBlockingLayer = Elements::AddSprite(object, "GFX/HUD/white32x32", {middleX, Screen::Height() / 2, 0.1f});
-	visualBlockingLayer->SetScale(Screen::Width() / 32, Screen::Height() / 32, 1);
-	visualBlockingLayer->GetSprite().SetColor({0, 0, 0, 0});
+	visualBlockingLayer = Elements::AddVeil(object, 0.1f);
 	contentHolder = SceneObject::Create("Card");
 	contentHolder->SetParent(object);
 

@@ -1,6 +1,7 @@
 #include "ui/building/ItemCustomer.h"
 
 #include "buildings/BuildingData.h"
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
@@ -46,9 +47,7 @@ void ItemCustomer::Create(HeroData *hd, BuildingData *bd, float w, float h, floa
 	level->object->SetParent(rootObject);
 	level->object->SetPosition(w - 4, h - 4, -0.2f);
 	level->object->SetScale(1.1f, 1.1f, 1);
-	SceneObject *strip = Elements::AddSprite(rootObject, "GFX/HUD/white32x32", {w / 2 + 2, 16, -0.05f});
-	strip->SetScale((w - 4) / WHITE_SIZE, 1, 1);
-	strip->GetSprite().SetColor({0.25f, 0.25f, 0.25f, 0.5f});
+	Elements::AddArea(rootObject, {w / 2 + 2, 16, -0.05f}, w - 4, 32, {0.25f, 0.25f, 0.25f, 0.5f});
 
 	if(bd->bGroup != BuildingGroup::DUNGEON) {
 		AddGold();
@@ -111,8 +110,7 @@ void ItemCustomer::Update(float seconds) {
 
 // The tile pops up around its centre, and shrinks to nothing when the hero leaves.
 void ItemCustomer::UpdateScale(float seconds) {
-	const float step = SCALE_SPEED * seconds;
-	itemScale = heroData->leaveAfterServiceDoneCountdown > 0 ? std::max(itemScale - step, 0.f) : std::min(itemScale + step, 1.f);
+	itemScale = Approach(itemScale, heroData->leaveAfterServiceDoneCountdown > 0 ? 0 : 1, SCALE_SPEED * seconds);
 	rootObject->SetPosition(width * (1 - itemScale) / 2, height * (1 - itemScale) / 2, -0.1f);
 	rootObject->SetScale(itemScale, itemScale, 1);
 }

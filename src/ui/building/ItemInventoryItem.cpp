@@ -3,6 +3,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/InventoryItemData.h"
 #include "buildings/ItemKinds.h"
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
@@ -39,7 +40,7 @@ void ItemInventoryItem::Scaled::SetScale(float newScale) {
 
 void ItemInventoryItem::Scaled::Move(float step) {
 	if(object && scale != target)
-		SetScale(scale < target ? std::min(scale + step, target) : std::max(scale - step, target));
+		SetScale(Approach(scale, target, step));
 }
 
 ItemInventoryItem::State ItemInventoryItem::CurrentState() const {
@@ -91,9 +92,7 @@ void ItemInventoryItem::Create(InventoryItemData *iid, float w, float h, float t
 
 void ItemInventoryItem::AddHPBar() {
 	const float glow = IsBossKind(inventoryItemData->inventoryItem) ? 1.f : 0.f;
-	hpBarMax = Elements::AddSprite(object, "GFX/HUD/white32x32", {width / 2, 8, -0.2f});
-	hpBarMax->SetScale(width / WHITE_SIZE, 0.5f, 1);
-	hpBarMax->GetSprite().SetColor({0.5f, 0.25f * glow, 0, 0.75f});
+	hpBarMax = Elements::AddArea(object, {width / 2, 8, -0.2f}, width, 16, {0.5f, 0.25f * glow, 0, 0.75f});
 	hpBarCurrent = Elements::AddSprite(object, "GFX/HUD/white32x32", {0, 0, 0});
 	hpBarCurrent->GetSprite().SetColor({1, 0.5f * glow, 0, 0.75f});
 	hpBarMax->SetActive(inventoryItemData->isReady);

@@ -6,7 +6,6 @@
 #include "engine/Templates.h"
 #include "later/QuestManager.h"
 #include "later/TutorialManager.h"
-#include "later/TutorialPointer.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
@@ -17,6 +16,7 @@
 #include "ui/building/ItemInventoryItem.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/ComponentText.h"
+#include "ui/toolkit/TutorialHand.h"
 
 #include <algorithm>
 #include <tuple>
@@ -27,7 +27,6 @@ static constexpr float ITEM_SIZE = 120;
 static constexpr float HEADER_FONT_SIZE = 35;
 static constexpr int FEWEST_SLOTS = 2;
 static constexpr float BOSS_CHECK_SECONDS = 1;
-static constexpr float HAND_TURN = 270;
 static constexpr float HAND_HEIGHT = 160;
 
 // Each dungeon draws on two farms, and each farm feeds two dungeons.
@@ -178,17 +177,14 @@ void MenuComponentDungeonSelect::PlaceBoss(InventoryItemData *iid) {
 
 void MenuComponentDungeonSelect::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_ITEM_MONSTER_READY:
-	case EventType::GAME_EVENT_ITEM_JUNK_READY:
-	case EventType::GAME_EVENT_REQUEST_DUNGEON_SELECT_UPDATE_INVENTORY_LIST:
-		UpdateInventoryList(0);
-		break;
-	case EventType::GAME_EVENT_CONFIRM_SET_BOSS:
-		if(isMonsterSelect)
-			UseClickedObject(event.eventObject.Get<InventoryItemData>());
-		break;
-	default:
-		break;
+		case EventType::GAME_EVENT_ITEM_MONSTER_READY:
+		case EventType::GAME_EVENT_ITEM_JUNK_READY:
+		case EventType::GAME_EVENT_REQUEST_DUNGEON_SELECT_UPDATE_INVENTORY_LIST: UpdateInventoryList(0); break;
+		case EventType::GAME_EVENT_CONFIRM_SET_BOSS:
+			if(isMonsterSelect)
+				UseClickedObject(event.eventObject.Get<InventoryItemData>());
+			break;
+		default: break;
 	}
 }
 
@@ -202,21 +198,13 @@ void MenuComponentDungeonSelect::UpdateTutorialPointer() {
 	const TutorialManager &tutorial = *GameManager::instance->GetTutorialManager();
 	const bool isAsked = tutorial.currentTutorialPointer == (isMonsterSelect ? TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_MONSTER
 		: TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_JUNK);
-	if(tutorialPointer && (!isAsked || tutorial.currentTutorialTaskCounter != lastCurrentTutorialTaskCounter)) {
-		tutorialPointer->Get<TutorialPointer>()->TriggerRemoveMe();
-		tutorialPointer = nullptr;
-	}
+	if(!isAsked || tutorial.currentTutorialTaskCounter != lastCurrentTutorialTaskCounter)
+		TutorialHand::Remove(tutorialPointer);
 	if(!isAsked || tutorialPointer)
 		return;
 	lastCurrentTutorialTaskCounter = tutorial.currentTutorialTaskCounter;
-	const Handle<TutorialPointer> hand = PrefabFactory::Create<TutorialPointer>(PrefabFactory::TUTORIAL_POINTER);
-	if(!hand)
-		return;
-	hand->Create(HAND_TURN, TutorialPointer::SHOP);
-	tutorialPointer = hand->object;
-	tutorialPointer->SetParent(itemListComponent->object);
 	const float middle = Grid::TileSize(ITEM_SIZE) / 2;
-	tutorialPointer->SetPosition(middle, middle + HAND_HEIGHT, -5);
+	TutorialHand::Add(tutorialPointer, itemListComponent->object, {middle, middle + HAND_HEIGHT, -5}, TutorialPointer::SHOP);
 }
 
 void MenuComponentDungeonSelect::Dispose() {

@@ -5,6 +5,7 @@
 
 class ComponentBaseItemList;
 class InventoryItemData;
+class TutorialPointer;
 
 // What lies ready to go into a dungeon: monsters and bosses in one section, loot in another. A tap moves an item there.
 class MenuComponentDungeonSelect : public MenuBaseComponent, public GameEventReceiver {
@@ -32,7 +33,7 @@ private:
 	Handle<ComponentBaseItemList> itemListComponent;
 	bool isMonsterSelect = true;
 	int itemCount = 0;
-	Handle<SceneObject> tutorialPointer;
+	Handle<TutorialPointer> tutorialPointer;
 	// The tutorial's counter when the hand was made.
 	int lastCurrentTutorialTaskCounter = 0;
 };

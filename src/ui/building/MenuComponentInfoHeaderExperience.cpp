@@ -3,6 +3,7 @@
 #include "ui/building/MenuComponentInfoHeader.h"
 
 #include "buildings/BuildingData.h"
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Text.h"
@@ -36,40 +37,37 @@ static void Play(SFX sound) {
 
 void MenuComponentInfoHeader::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_BUY_HOUSE_XP:
-		if(BuildingData *bd = event.eventObject.Get<BuildingData>())
-			BuyXP(bd);
-		break;
-	case EventType::GAME_EVENT_UPDATE_HOUSE_XP_BAR:
-		if(!IsStatue()) {
-			CountUp(event.eventObject.Number());
-			PopPicture();
-		}
-		break;
-	case EventType::GAME_EVENT_TOGGLE_BUILDING_LOCK:
-		ToggleLock();
-		break;
-	case EventType::GAME_EVENT_SHOW_MORE_BUILDING_INFO:
-		GameManager::instance->CreateBuildingCard(buildingData.get(), 0, false, true);
-		break;
-	case EventType::GAME_EVENT_COMPLETE_ACHIEVEMENT:
-		if(IsStatue()) {
-			const AchievementData *achievement = event.eventObject.Get<AchievementData>();
-			CountUp(achievement ? achievement->honorPoints : 0);
-		}
-		break;
-	case EventType::GAME_EVENT_CHOOSE_STATUE:
-		if(IsStatue()) {
-			UpdatePreviewIcon();
-			UpdateBuildingIcon();
-		}
-		break;
-	case EventType::GAME_EVENT_INCREASE_VISUAL_STATUE_BAR:
-		if(IsStatue())
-			CountUp(event.eventObject.Number());
-		break;
-	default:
-		break;
+		case EventType::GAME_EVENT_BUY_HOUSE_XP:
+			if(BuildingData *bd = event.eventObject.Get<BuildingData>())
+				BuyXP(bd);
+			break;
+		case EventType::GAME_EVENT_UPDATE_HOUSE_XP_BAR:
+			if(!IsStatue()) {
+				CountUp(event.eventObject.Number());
+				PopPicture();
+			}
+			break;
+		case EventType::GAME_EVENT_TOGGLE_BUILDING_LOCK: ToggleLock(); break;
+		case EventType::GAME_EVENT_SHOW_MORE_BUILDING_INFO:
+			GameManager::instance->CreateBuildingCard(buildingData.get(), 0, false, true);
+			break;
+		case EventType::GAME_EVENT_COMPLETE_ACHIEVEMENT:
+			if(IsStatue()) {
+				const AchievementData *achievement = event.eventObject.Get<AchievementData>();
+				CountUp(achievement ? achievement->honorPoints : 0);
+			}
+			break;
+		case EventType::GAME_EVENT_CHOOSE_STATUE:
+			if(IsStatue()) {
+				UpdatePreviewIcon();
+				UpdateBuildingIcon();
+			}
+			break;
+		case EventType::GAME_EVENT_INCREASE_VISUAL_STATUE_BAR:
+			if(IsStatue())
+				CountUp(event.eventObject.Number());
+			break;
+		default: break;
 	}
 }
 
@@ -112,10 +110,6 @@ void MenuComponentInfoHeader::ToggleLock() {
 	Play(buildingData->isClosed ? SFX::LOCK : SFX::UNLOCK);
 }
 
-static float MoveTowards(float value, float target, float step) {
-	return value < target ? std::min(value + step, target) : std::max(value - step, target);
-}
-
 void MenuComponentInfoHeader::Update(float seconds) {
 	MenuBaseComponent::Update(seconds);
 	if(refreshXPBar)
@@ -123,13 +117,13 @@ void MenuComponentInfoHeader::Update(float seconds) {
 	RemoveFinishedTexts();
 
 	if(iconScale != iconTargetScale) {
-		iconScale = MoveTowards(iconScale, iconTargetScale, seconds);
+		iconScale = Approach(iconScale, iconTargetScale, seconds);
 		if(iconScale == iconTargetScale)
 			iconTargetScale = buildingScale;
 		buildingIcon->SetScale(iconScale, iconScale, 1);
 	}
 	if(buildingData->bGroup == BuildingGroup::DUNGEON || buildingData->bGroup == BuildingGroup::CITY_BUILDING)
-		lockedStatus = MoveTowards(lockedStatus, buildingData->isClosed ? 1.f : 0.f, LOCK_SPEED * seconds);
+		lockedStatus = Approach(lockedStatus, buildingData->isClosed ? 1.f : 0.f, LOCK_SPEED * seconds);
 	else
 		lockedStatus = 0;
 	buildingLocked->SetScale(lockedStatus, lockedStatus, 1);
@@ -180,9 +174,5 @@ void MenuComponentInfoHeader::ReachLevel() {
 }
 
 void MenuComponentInfoHeader::RemoveFinishedTexts() {
-	std::erase_if(xpFXList, [](const Handle<TextFX> &text) {
-		if(text && text->removeMe)
-			text->object->Destroy();
-		return !text;
-	});
+	std::erase(xpFXList, nullptr);
 }

@@ -12,19 +12,24 @@
 
 static const TemplateOf<ComponentAvailableSoon> TEMPLATE(PrefabFactory::COMPONENT_AVAILABLE_SOON);
 
-void ComponentAvailableSoon::CreateSpecialTeaser(MenuBaseComponent *p, float, float h, BuildingData *bd, int sl, float s, float) {
+static constexpr float FONT_SIZE = 28;
+
+void ComponentAvailableSoon::CreateSpecialTeaser(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl,
+		float s, float) {
 	menuComponentParent = p;
 	const size_t i = static_cast<size_t>(sl);
-	Create(h, bd->specials[i]->name, *bd, bd->specialSlotsAvailableLevelLookUp[i], s);
+	Create(w, h, bd->specials[i]->name, *bd, bd->specialSlotsAvailableLevelLookUp[i], s);
 }
 
-void ComponentAvailableSoon::CreateEmployeeTeaser(MenuBaseComponent *p, float, float h, BuildingData *bd, int sl, float s, float) {
+void ComponentAvailableSoon::CreateEmployeeTeaser(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl,
+		float s, float) {
 	menuComponentParent = p;
-	Create(h, std::to_string(sl + 1) + ". " + LocalizationManager::GetText("SPACE_FOR_EMPLOYEES"), *bd,
+	Create(w, h, std::to_string(sl + 1) + ". " + LocalizationManager::GetText("SPACE_FOR_EMPLOYEES"), *bd,
 		bd->employeeSlotsAvailableLevelLookUp[static_cast<size_t>(sl)], s);
 }
 
-void ComponentAvailableSoon::Create(float h, const std::string &slotName, const BuildingData &bd, int level, float s) {
+void ComponentAvailableSoon::Create(float w, float h, const std::string &slotName, const BuildingData &bd, int level,
+		float s) {
 	height = h;
 	availableAtLevel = level;
 	const Handle<TiledBar> tile = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
@@ -36,6 +41,7 @@ void ComponentAvailableSoon::Create(float h, const std::string &slotName, const 
 
 	const std::string text = slotName + " (" + LocalizationManager::GetText("FROM") + " " + bd.GetBuildingName() + ", "
 		+ LocalizationManager::GetText("LEVEL") + " " + std::to_string(level) + ")";
-	Elements::AddText(object, text, {s + h, h / 2, -0.1f},
-		{.size = 28, .face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f}});
+	SceneObject *line = Elements::AddText(object, text, {s + h, h / 2, -0.1f},
+		{.size = FONT_SIZE, .face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f}});
+	Elements::FitText(*line, FONT_SIZE, w - s - h);
 }

@@ -16,7 +16,7 @@ public:
 	int availableAtLevel = 0;
 
 private:
-	void Create(float h, const std::string &slotName, const BuildingData &bd, int level, float s);
+	void Create(float w, float h, const std::string &slotName, const BuildingData &bd, int level, float s);
 
 	float height = 0;
 };

@@ -252,8 +252,6 @@ void ComponentEmployee::Update(float seconds) {
 	}
 	training.Show(employeeData->pointsAvailable);
 	royalProgress.Update(*employeeData);
-	if(royalXP && royalXP->removeMe)
-		RemoveRoyalXP();
 }
 
 void ComponentEmployee::UpdateServiceGlow(SkillButton &entry, const Skill &skill, float seconds) {
@@ -285,20 +283,19 @@ void ComponentEmployee::OnEventReceived(const GameEvent &event) {
 		return;
 	const bool isMeant = event.eventObject.Get<EmployeeData>() == employeeData.get();
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_UPDATE_PRODUCTION_PRICE:
-		for(size_t i = 0; i < actionButtonList.size(); ++i)
-			UpdatePrice(actionButtonList[i], *employeeData->skills[i]);
-		break;
-	case EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL:
-		if(isMeant)
-			UpdateLevel();
-		break;
-	case EventType::GAME_EVENT_IMPROVE_EMPLOYEE_SKILL:
-		if(const int i = event.eventObjectOpt.Number(-1); isMeant && i >= 0 && i < static_cast<int>(actionButtonList.size()))
-			UpdateSkill(static_cast<size_t>(i));
-		break;
-	default:
-		break;
+		case EventType::GAME_EVENT_UPDATE_PRODUCTION_PRICE:
+			for(size_t i = 0; i < actionButtonList.size(); ++i)
+				UpdatePrice(actionButtonList[i], *employeeData->skills[i]);
+			break;
+		case EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL:
+			if(isMeant)
+				UpdateLevel();
+			break;
+		case EventType::GAME_EVENT_IMPROVE_EMPLOYEE_SKILL:
+			if(const int i = event.eventObjectOpt.Number(-1); isMeant && i >= 0 && i < static_cast<int>(actionButtonList.size()))
+				UpdateSkill(static_cast<size_t>(i));
+			break;
+		default: break;
 	}
 }
 

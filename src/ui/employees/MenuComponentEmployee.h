@@ -37,8 +37,6 @@ private:
 	void ShowSkill(const Skill &skill, SceneObject &icon);
 
 	void UpdateTutorialPointer();
-	void AddTutorialPointer(float offset);
-	void RemoveTutorialPointer();
 
 	// Experience from a purchase, told to the building's bar in the next frame.
 	int requestHouseXpBarUpdate = 0;
@@ -49,7 +47,6 @@ private:
 	int diamondOffers = 0;
 
 	Handle<TutorialPointer> tutorialPointer;
-	bool hasTutorialPointer = false;
 	// Which step of the story has its hand already.
 	bool tutorialEmployeePointer = false;
 	bool tutorialProducePointer = false;

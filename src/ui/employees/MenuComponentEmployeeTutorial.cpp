@@ -3,16 +3,14 @@
 #include "buildings/BuildingData.h"
 #include "engine/SceneObject.h"
 #include "later/TutorialManager.h"
-#include "later/TutorialPointer.h"
 #include "shell/GameManager.h"
-#include "shell/PrefabFactory.h"
 #include "ui/toolkit/BaseComponent.h"
+#include "ui/toolkit/TutorialHand.h"
 
 #include <algorithm>
 
 // Where the story's hand points while the player hires his first employees.
 
-static constexpr float HAND_TURN = 270;
 static constexpr float HAND_X = 84;
 static constexpr float HAND_Y = 344;
 // From the first slot to its first skill.
@@ -39,43 +37,27 @@ void MenuComponentEmployee::UpdateTutorialPointer() {
 	const bool isKnown = hand != std::end(HANDS);
 	const bool mayAssign = isKnown && current == hand->assign;
 	const bool mayProduce = isKnown && current == hand->produce;
+	// It hangs on the lowest row and reaches up to the first slot.
+	const auto addHand = [&](float offset) {
+		TutorialHand::Add(tutorialPointer, componentList[0].component->object, {HAND_X + offset, HAND_Y, -1.5f}, TutorialPointer::SHOP);
+	};
 
 	if(tutorialEmployeePointer && isKnown && !mayAssign) {
-		RemoveTutorialPointer();
+		TutorialHand::Remove(tutorialPointer);
 		tutorialEmployeePointer = false;
 	}
 	if(tutorialProducePointer
 			&& (tutorial.currentTutorialTaskCounter != lastCurrentTutorialTaskCounter || (isKnown && !mayProduce))) {
-		RemoveTutorialPointer();
+		TutorialHand::Remove(tutorialPointer);
 		tutorialProducePointer = false;
 	}
 	if(mayAssign && !tutorialEmployeePointer) {
-		AddTutorialPointer(0);
+		addHand(0);
 		tutorialEmployeePointer = true;
 	}
 	if(mayProduce && !tutorialProducePointer && buildingData->employees[0]) {
-		AddTutorialPointer(SKILL_OFFSET);
+		addHand(SKILL_OFFSET);
 		tutorialProducePointer = true;
 		lastCurrentTutorialTaskCounter = tutorial.currentTutorialTaskCounter;
 	}
-}
-
-// It hangs on the lowest row and reaches up to the first slot.
-void MenuComponentEmployee::AddTutorialPointer(float offset) {
-	if(hasTutorialPointer)
-		return;
-	tutorialPointer = PrefabFactory::Create<TutorialPointer>(PrefabFactory::TUTORIAL_POINTER);
-	if(!tutorialPointer)
-		return;
-	tutorialPointer->Create(HAND_TURN, TutorialPointer::SHOP);
-	tutorialPointer->object->SetParent(componentList[0].component->object);
-	tutorialPointer->object->SetPosition(HAND_X + offset, HAND_Y, -1.5f);
-	tutorialPointer->object->SetScale(1, 1, 1);
-	hasTutorialPointer = true;
-}
-
-void MenuComponentEmployee::RemoveTutorialPointer() {
-	if(hasTutorialPointer && tutorialPointer)
-		tutorialPointer->TriggerRemoveMe();
-	hasTutorialPointer = false;
 }

@@ -1,13 +1,14 @@
 #include "ui/hud/BottomBarObject.h"
 
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "later/TutorialPointer.h"
 #include "shell/GameManager.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/TiledBar.h"
 #include "ui/toolkit/ToggleSpritePrefab.h"
+#include "ui/toolkit/TutorialHand.h"
 
 #include <algorithm>
 #include <cmath>
@@ -21,7 +22,6 @@ static constexpr float FONT_SIZE = 40;
 static constexpr float PRESS_SPEED = 0.75f;
 static constexpr float MOST_SHRINK = 0.1f;
 static constexpr float FLIPS_A_SECOND = 2;
-static constexpr float HAND_TURN = 270;
 
 void BottomBarObject::Create(float w, float h, int iconNumber, const std::string &text, bool s) {
 	width = minWidth = maxWidth = w;
@@ -95,8 +95,7 @@ void BottomBarObject::Update(float seconds) {
 	Behaviour::Update(seconds);
 	animT += seconds;
 	UpdateBadge(seconds);
-	const float step = PRESS_SPEED * seconds;
-	pressShrink = onTouchCount > 0 ? std::min(pressShrink + step, MOST_SHRINK) : std::max(pressShrink - step, 0.f);
+	pressShrink = Approach(pressShrink, onTouchCount > 0 ? MOST_SHRINK : 0, PRESS_SPEED * seconds);
 	onTouchCount = std::max(onTouchCount - 1, 0);
 	const float scale = 0.7f + 0.1f * selectedVisualState - pressShrink;
 	iconHolder->SetScale(scale, scale, 1);
@@ -106,8 +105,7 @@ void BottomBarObject::Update(float seconds) {
 
 void BottomBarObject::UpdateBadge(float seconds) {
 	const bool isShown = notificationCount > 0 && !selected;
-	const float step = seconds / ANIMATION_BADGE_TIME;
-	notificationStatus = isShown ? std::min(notificationStatus + step, 1.f) : std::max(notificationStatus - step, 0.f);
+	notificationStatus = Approach(notificationStatus, isShown ? 1 : 0, seconds / ANIMATION_BADGE_TIME);
 	notificationBadge->SetActive(notificationStatus > 0);
 	const float scale = 0.2f + (1 + 0.1f * std::sin(5 * animT)) * notificationStatus * 0.5f;
 	notificationBadge->SetScale(scale, scale, 1);
@@ -118,26 +116,16 @@ void BottomBarObject::FlipTownIcon(float seconds) {
 	const float target = GameManager::instance->showMenuBuilding ? 1 : 0;
 	if(flip == target)
 		return;
-	const float step = FLIPS_A_SECOND * seconds;
-	flip = flip < target ? std::min(flip + step, target) : std::max(flip - step, target);
+	flip = Approach(flip, target, FLIPS_A_SECOND * seconds);
 	icon->SetVariation(flip > 0.5f);
 	icon->object->SetFlip(180 * std::min(flip, 1 - flip));
 }
 
 void BottomBarObject::AddTutorialPointer(bool onlyInBuildingMenu) {
-	if(tutorialPointer)
-		return;
-	const Handle<TutorialPointer> hand = PrefabFactory::Create<TutorialPointer>(PrefabFactory::TUTORIAL_POINTER);
-	if(!hand)
-		return;
-	hand->Create(HAND_TURN, onlyInBuildingMenu ? TutorialPointer::SHOP : TutorialPointer::BOTTOM_BAR);
-	tutorialPointer = hand->object;
-	tutorialPointer->SetParent(object);
-	tutorialPointer->SetPosition(width / 2, height + 80, -0.5f);
+	TutorialHand::Add(tutorialPointer, object, {width / 2, height + 80, -0.5f},
+		onlyInBuildingMenu ? TutorialPointer::SHOP : TutorialPointer::BOTTOM_BAR);
 }
 
 void BottomBarObject::RemoveTutorialPointer() {
-	if(tutorialPointer)
-		tutorialPointer->Get<TutorialPointer>()->TriggerRemoveMe();
-	tutorialPointer = nullptr;
+	TutorialHand::Remove(tutorialPointer);
 }

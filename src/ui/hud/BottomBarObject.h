@@ -6,6 +6,7 @@
 
 class TiledBar;
 class ToggleSpritePrefab;
+class TutorialPointer;
 
 // One tab of the bottom bar. The current one is wider and shows its name; the others may carry a badge.
 class BottomBarObject : public Behaviour {
@@ -32,7 +33,8 @@ private:
 	void FlipTownIcon(float seconds);
 
 	Handle<TiledBar> bottomBarTile;
-	Handle<SceneObject> iconHolder, bottomBarText, notificationBadge, tutorialPointer;
+	Handle<SceneObject> iconHolder, bottomBarText, notificationBadge;
+	Handle<TutorialPointer> tutorialPointer;
 	Handle<ToggleSpritePrefab> icon, iconBackground;
 	bool isTown = false;
 	bool selected = false;

@@ -3,7 +3,6 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
-#include "later/TutorialPointer.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
@@ -16,6 +15,7 @@
 #include "ui/toolkit/ShinyFX.h"
 #include "ui/toolkit/TiledBar.h"
 #include "ui/toolkit/TiledBox.h"
+#include "ui/toolkit/TutorialHand.h"
 
 #include <algorithm>
 
@@ -107,7 +107,7 @@ void HUDManager::AddCityBox() {
 	box->SetParent(hudHolder);
 	configButton = AddButton(box, {28, 88, -1.5f}, 0.6f, "GFX/HUD/button_rounded_option", 64, 4);
 	configButton->SetClickEvent(EventType::GAME_EVENT_OPEN_CONFIG_MENU);
-	cityHeaderText = Elements::AddText(box, "", {164, 86, -0.3f}, {.size = 30, .alignment = CENTER});
+	cityHeaderText = Elements::AddText(box, "", {164, 86, -0.3f}, {.alignment = CENTER});
 	AddBar(box, {16, 16, -1.1f}, {"HUD/default_white_outline_bar"}, 268, 48);
 	levelInnerBar = Elements::AddSprite(box, "GFX/HUD/yellow32x32", {20, 40, -1.2f});
 	experience.text = Elements::AddText(box, "", {150, 42, -1.3f}, {.alignment = CENTER, .face = {0, 0, 0, 1}, .outline = {1, 1, 1, 0.75f}});
@@ -163,7 +163,7 @@ void HUDManager::AddUnicornBox() {
 	unicornZeroText = Elements::AddText(unicornBox, "0", {58, 101, -0.3f}, small);
 	unicornInviteBar = AddBar(unicornBox, {16, 16, -0.1f}, {"HUD/default_green_bar2", "HUD/default_green_gray_bar2"}, 268, 56);
 	unicornInviteIcon = Elements::AddSprite(unicornBox, "GFX/HUD/people", {48, 46, -0.2f}, 0.5f);
-	unicornInviteText = Elements::AddText(unicornBox, LocalizationManager::GetText("INVITE"), {88, 44, -0.3f}, {.size = INVITE_TEXT});
+	unicornInviteText = Elements::AddText(unicornBox, LocalizationManager::GetText("INVITE"), {88, 45, -0.3f}, {.size = INVITE_TEXT});
 	UpdateUnicornBox();
 }
 
@@ -240,19 +240,9 @@ void HUDManager::SlideDisplayMode(float seconds) {
 }
 
 void HUDManager::AddTutorialPointer() {
-	if(tutorialPointer)
-		return;
-	const Handle<TutorialPointer> hand = PrefabFactory::Create<TutorialPointer>(PrefabFactory::TUTORIAL_POINTER);
-	if(!hand)
-		return;
-	hand->Create(90, TutorialPointer::HUD_UNICORN_FETCH);
-	tutorialPointer = hand->object;
-	tutorialPointer->SetParent(unicornButton->object);
-	tutorialPointer->SetPosition(150, -48, -0.5f);
+	TutorialHand::Add(tutorialPointer, unicornButton->object, {150, -48, -0.5f}, TutorialPointer::HUD_UNICORN_FETCH, TutorialHand::UP);
 }
 
 void HUDManager::RemoveTutorialPointer() {
-	if(tutorialPointer)
-		tutorialPointer->Get<TutorialPointer>()->TriggerRemoveMe();
-	tutorialPointer = nullptr;
+	TutorialHand::Remove(tutorialPointer);
 }

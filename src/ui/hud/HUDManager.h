@@ -14,6 +14,7 @@ class GoldFX;
 class ShinyFX;
 class TiledBar;
 class TiledBox;
+class TutorialPointer;
 
 // The strip at the top of the screen: level, gold, diamonds, heroes, the unicorn and the settings. It follows the player's
 // record a little later, so that he sees what he gains.
@@ -109,7 +110,7 @@ private:
 	Handle<SceneObject> unicornImage, unicornFoodImage, unicornCooldownText, unicornZeroText;
 	Handle<TiledBar> unicornInviteBar;
 	Handle<SceneObject> unicornInviteIcon, unicornInviteText;
-	Handle<SceneObject> tutorialPointer;
+	Handle<TutorialPointer> tutorialPointer;
 
 	int visualGold = 0;
 	int visualDiamonds = 0;

@@ -2,6 +2,7 @@
 
 #include "ui/hud/HUDManager.h"
 
+#include "engine/Approach.h"
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
 #include "later/TutorialManager.h"
@@ -20,6 +21,7 @@
 // Large numbers shrink to what their bars have room for. The diamonds end before a button.
 static constexpr float NUMBER_SIZE = 35, XP_SIZE = 26, CHINESE_XP_SIZE = 23;
 static constexpr float GOLD_WIDTH = 184, DIAMONDS_WIDTH = 150, XP_WIDTH = 244;
+static constexpr float LEVEL_SIZE = 30, LEVEL_WIDTH = 216;
 static constexpr float PULSE_SECONDS = 0.4f;
 static constexpr float PULSE_STRENGTH = 1.33f;
 // Numbers move by one part of so many a frame and by one more, but not by more than the cap.
@@ -33,7 +35,7 @@ static constexpr float SLIDE_SECONDS = 0.15f;
 static constexpr float COOLDOWN_WIDTH = 210;
 static constexpr float BONUS_BAR_WIDTH = 280;
 static constexpr float BONUS_OVERHANG = 16;
-static constexpr float BONUS_ICON_AND_END = 112;
+static constexpr float BONUS_ICON_AND_END = 120;
 static constexpr float SMALLEST_EARN_BAR = 180;
 static constexpr int MOST_COINS = 50;
 static constexpr int GOLD_A_COIN = 10;
@@ -60,20 +62,16 @@ void HUDManager::Pulse::Update(float seconds) {
 
 void HUDManager::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_UNICORN_START_TELL_UNICORN:
-		unicornFetchStatus = UnicornFetchStatus::AWAY;
-		break;
-	case EventType::GAME_EVENT_UNICORN_START_RETURN_UNICORN:
-		unicornFetchStatus = UnicornFetchStatus::READY;
-		break;
-	case EventType::GAME_EVENT_LEVEL_UP: {
-		// The level-up may be tapped away before the bar has run through.
-		const PlayerData &player = *GameManager::instance->GetPlayerData();
-		maxVisitorChanged = true;
-		visualLevel = player.cityLevel;
-		visualXPBar = player.cityLevelXPLong - visualXPMissing;
-		UpdateLevelText();
-		break;
+		case EventType::GAME_EVENT_UNICORN_START_TELL_UNICORN: unicornFetchStatus = UnicornFetchStatus::AWAY; break;
+		case EventType::GAME_EVENT_UNICORN_START_RETURN_UNICORN: unicornFetchStatus = UnicornFetchStatus::READY; break;
+		case EventType::GAME_EVENT_LEVEL_UP: {
+			// The level-up may be tapped away before the bar has run through.
+			const PlayerData &player = *GameManager::instance->GetPlayerData();
+			maxVisitorChanged = true;
+			visualLevel = player.cityLevel;
+			visualXPBar = player.cityLevelXPLong - visualXPMissing;
+			UpdateLevelText();
+			break;
 	}
 	default:
 		break;
@@ -161,6 +159,7 @@ void HUDManager::UpdateExperience(float seconds) {
 
 void HUDManager::UpdateLevelText() {
 	cityHeaderText->AddText().SetText(LocalizationManager::GetText("LEVEL") + " " + std::to_string(visualLevel));
+	Elements::FitText(*cityHeaderText, LEVEL_SIZE, LEVEL_WIDTH);
 	UpdateLevelBar();
 }
 
@@ -245,7 +244,7 @@ void HUDManager::UpdateInviteBar() {
 	}
 	unicornInviteText->AddText().SetText(text);
 	Elements::FitText(*unicornInviteText, INVITE_TEXT, isAway ? 240 : 180);
-	unicornInviteText->SetPosition(isAway ? 28 : 88, isAway ? 40 : 42, -0.3f);
+	unicornInviteText->SetPosition(isAway ? 28 : 88, 45, -0.3f);
 	unicornInviteIcon->SetActive(!isAway);
 	unicornInviteBar->object->SetActive(isShown);
 	unicornInviteBar->SetVariation(unicornFetchStatus == UnicornFetchStatus::READY ? 0 : 1);
@@ -255,7 +254,7 @@ void HUDManager::UpdateInviteBar() {
 
 void HUDManager::UpdateHeroListButton(float seconds) {
 	const bool isShown = GameManager::instance->MayShowHeroListButton();
-	heroListScale = isShown ? std::min(heroListScale + seconds, HERO_LIST_SCALE) : std::max(heroListScale - seconds, 0.f);
+	heroListScale = Approach(heroListScale, isShown ? HERO_LIST_SCALE : 0, seconds);
 	heroListButton->object->SetScale(heroListScale, heroListScale, 1);
 }
 
@@ -264,7 +263,7 @@ void HUDManager::UpdateBossMode(float seconds) {
 	const bool isOn = heroManager && heroManager->bossMode;
 	if(!isOn && bossModeStatus <= 0)
 		return;
-	bossModeStatus = isOn ? std::min(bossModeStatus + seconds, 1.f) : std::max(bossModeStatus - seconds, 0.f);
+	bossModeStatus = Approach(bossModeStatus, isOn ? 1 : 0, seconds);
 	bossModeIcon->SetVisible(bossModeStatus > 0);
 	bossModeIcon->SetBaseScale(bossModeStatus);
 }
@@ -277,11 +276,8 @@ void HUDManager::UpdateBonusBars(float seconds) {
 	const bool isWanted = (player.bonusGoldActive || player.bonusGold >= 1) && targetDisplayMode == 0
 		&& !game.showHeroSelectOverlay && !(tutorial && tutorial->tutorialScreen);
 	const float step = seconds / SLIDE_SECONDS;
-	const auto slide = [&](float &status, bool isIn) {
-		status = isIn ? std::min(status + step, 1.f) : std::max(status - step, 0.f);
-	};
-	slide(doubleGoldStatus, isWanted);
-	slide(doubleGoldEarnStatus, isWanted && player.bonusGold >= 1);
+	doubleGoldStatus = Approach(doubleGoldStatus, isWanted ? 1 : 0, step);
+	doubleGoldEarnStatus = Approach(doubleGoldEarnStatus, isWanted && player.bonusGold >= 1 ? 1 : 0, step);
 
 	if(visualDoubleGold != player.bonusGold) {
 		if(visualDoubleGold > player.bonusGold)

@@ -52,8 +52,7 @@ void LevelUpScreen::Create(int newLevel) {
 		scale -= 2 * missing * missing;
 	scaledWidth = Screen::Width() / scale;
 	scaledHeight = Screen::Height() / scale;
-	visualBlockingLayer = Elements::AddSprite(object, "GFX/HUD/white32x32", {Screen::Width() / 2, Screen::Height() / 2, 0.1f});
-	visualBlockingLayer->SetScale(Screen::Width() / 32, Screen::Height() / 32, 1);
+	visualBlockingLayer = Elements::AddVeil(object, 0.1f);
 	contentHolder = SceneObject::Create("Content");
 	contentHolder->SetParent(object);
 	contentHolder->SetScale(scale, scale, 1);
@@ -176,6 +175,7 @@ void LevelUpScreen::LayOut() {
 	}
 	for(const std::string &comment : levelUpCommentText) {
 		levelUpComment.push_back(AddText(comment, y, 40));
+		levelUpComment.back()->GetText()->SetColor({0.9f, 0.9f, 0.9f, 0});
 		y -= LINE;
 	}
 	const Handle<TabToContinue> prompt = PrefabFactory::Create<TabToContinue>(PrefabFactory::TAB_TO_CONTINUE);

@@ -5,7 +5,6 @@
 #include "engine/Templates.h"
 #include "later/QuestManager.h"
 #include "later/TutorialManager.h"
-#include "later/TutorialPointer.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
@@ -13,6 +12,7 @@
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/PurchaseDefaultButton.h"
 #include "ui/toolkit/ToggleSpritePrefab.h"
+#include "ui/toolkit/TutorialHand.h"
 
 static const TemplateOf<AdditionalItemSlot> TEMPLATE(PrefabFactory::ADDITIONAL_ITEM_SLOT);
 
@@ -22,7 +22,6 @@ static constexpr int LONG_AMOUNT = 1000;
 static constexpr int VERY_LONG_AMOUNT = 100'000;
 // The hand recommends only what costs less.
 static constexpr int CHEAP = 300;
-static constexpr float HAND_TURN = 270;
 static constexpr float HAND_HEIGHT = 150;
 
 void AdditionalItemSlot::Create(EventType et, BuildingData *bd, int level, int p, int ap, float w, float h, float sc, float tz) {
@@ -78,42 +77,22 @@ bool AdditionalItemSlot::IsPointedAt() const {
 	const BuildingType type = buildingData->bType;
 	const bool isInventory = eventType == EventType::GAME_EVENT_ADD_INVENTORY_SLOT;
 	switch(game.GetTutorialManager()->currentTutorialPointer) {
-	case TutorialPointerTarget::POINT_TO_DUNGEON_EXPAND_INVENTORY:
-		return type == BuildingType::DUNGEON_1 && isInventory && price == 0;
-	case TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_INVENTORY:
-		return type == BuildingType::TAVERN && isInventory && price == 0;
-	case TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT:
-		return type == BuildingType::TAVERN && !isInventory && price == 0;
-	case TutorialPointerTarget::POINT_TO_IMPROVE_BUILDINGS:
-		return price < CHEAP && game.GetPlayerData()->GetGold() >= price && game.GetQuestManager()->CheckOnTutorialQuestRunning();
-	default:
-		return false;
+		case TutorialPointerTarget::POINT_TO_DUNGEON_EXPAND_INVENTORY:
+			return type == BuildingType::DUNGEON_1 && isInventory && price == 0;
+		case TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_INVENTORY:
+			return type == BuildingType::TAVERN && isInventory && price == 0;
+		case TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT:
+			return type == BuildingType::TAVERN && !isInventory && price == 0;
+		case TutorialPointerTarget::POINT_TO_IMPROVE_BUILDINGS:
+			return price < CHEAP && game.GetPlayerData()->GetGold() >= price && game.GetQuestManager()->CheckOnTutorialQuestRunning();
+		default: return false;
 	}
 }
 
 void AdditionalItemSlot::Update(float seconds) {
 	Behaviour::Update(seconds);
 	if(IsPointedAt())
-		AddTutorialPointer();
+		TutorialHand::Add(tutorialPointer, object, {width / 2, height / 2 + HAND_HEIGHT, -0.6f}, TutorialPointer::SHOP);
 	else
-		RemoveTutorialPointer();
-}
-
-// Over the middle of the cell, in its natural size.
-void AdditionalItemSlot::AddTutorialPointer() {
-	if(tutorialPointer)
-		return;
-	const Handle<TutorialPointer> hand = PrefabFactory::Create<TutorialPointer>(PrefabFactory::TUTORIAL_POINTER);
-	if(!hand)
-		return;
-	hand->Create(HAND_TURN, TutorialPointer::SHOP);
-	tutorialPointer = hand->object;
-	tutorialPointer->SetParent(object);
-	tutorialPointer->SetPosition(width / 2, height / 2 + HAND_HEIGHT, -0.6f);
-}
-
-void AdditionalItemSlot::RemoveTutorialPointer() {
-	if(tutorialPointer)
-		tutorialPointer->Get<TutorialPointer>()->TriggerRemoveMe();
-	tutorialPointer = nullptr;
+		TutorialHand::Remove(tutorialPointer);
 }

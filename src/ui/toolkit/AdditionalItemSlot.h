@@ -7,6 +7,7 @@
 
 class BuildingData;
 class PurchaseDefaultButton;
+class TutorialPointer;
 
 // The cell with a plus at the end of a building's grid: a button that sells the next slot. The story's pointing hand may
 // stand over it.
@@ -23,12 +24,10 @@ public:
 
 private:
 	bool IsPointedAt() const;
-	void AddTutorialPointer();
-	void RemoveTutorialPointer();
 
 	std::shared_ptr<BuildingData> buildingData;
 	Handle<PurchaseDefaultButton> button;
-	Handle<SceneObject> tutorialPointer;
+	Handle<TutorialPointer> tutorialPointer;
 	EventType eventType = EventType::NONE;
 	int price = 0;
 	float width = 0;

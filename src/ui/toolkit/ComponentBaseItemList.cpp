@@ -1,6 +1,7 @@
 #include "ui/toolkit/ComponentBaseItemList.h"
 
 #include "buildings/BuildingData.h"
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
@@ -194,10 +195,6 @@ void ComponentBaseItemList::Update(float seconds) {
 		pressedObject = nullptr;
 }
 
-static float MoveTowards(float value, float target, float step) {
-	return value < target ? std::min(value + step, target) : std::max(value - step, target);
-}
-
 void ComponentBaseItemList::SlideTile(BaseItemStruct &cell, float seconds) {
 	const Vector3 &target = cell.targetBasePosition;
 	Vector3 &place = cell.visualItemPosition;
@@ -210,8 +207,8 @@ void ComponentBaseItemList::SlideTile(BaseItemStruct &cell, float seconds) {
 	const float way = (target.x - place.x) * (target.x - place.x) + (target.y - place.y) * (target.y - place.y);
 	const float longest = employeeSortMode ? LONGEST_WAY_SORTING : LONGEST_WAY;
 	const float step = MOVE_UP_DEFAULT_SPEED * seconds * std::max(std::min(way, longest) / LONG_WAY, 1.f);
-	place.x = MoveTowards(place.x, target.x, step);
-	place.y = MoveTowards(place.y, target.y, employeeSortMode ? step : SLOW_Y * step);
+	place.x = Approach(place.x, target.x, step);
+	place.y = Approach(place.y, target.y, employeeSortMode ? step : SLOW_Y * step);
 	Place(cell);
 }
 

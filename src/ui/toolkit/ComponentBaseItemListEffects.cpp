@@ -175,11 +175,7 @@ void ComponentBaseItemList::UpdateEffects(float seconds) {
 			coin->object->Destroy();
 		return !coin;
 	});
-	std::erase_if(xpFXList, [](const Handle<TextFX> &text) {
-		if(text && text->removeMe)
-			text->object->Destroy();
-		return !text;
-	});
+	std::erase(xpFXList, nullptr);
 }
 
 // The more coins are waiting, the wider they spread.

@@ -32,7 +32,6 @@ void ComponentSlider::Create(MenuBaseComponent *p, const std::string &g, float r
 	sliderBar = bar->object;
 	sliderBar->SetParent(object);
 	sliderBar->SetPosition(barX, 0, 0);
-	sliderBar->SetScale(knobScale, knobScale, 1);
 	Elements::AddText(object, g, {0, h / 2, -0.1f}, {.size = FONT_SIZE, .maxWidth = barX - SPACER});
 	TakeTouches(p, w, h, 1);
 }

@@ -54,5 +54,6 @@ void CurrencyFX::Update(float seconds) {
 	if(timer < flight.fadeSeconds)
 		object->GetSprite().SetAlpha(std::max(flight.fadeFactor * timer, 0.f));
 	timer -= seconds;
-	removeMe = timer < 0;
+	if(timer < 0)
+		object->Destroy();
 }

@@ -8,9 +8,6 @@ public:
 	void Create(float push, float newSize);
 	void Update(float seconds) override;
 
-	// It has faded; the fountain destroys it.
-	bool removeMe = false;
-
 protected:
 	struct Flight {
 		const char *picture;

@@ -37,11 +37,7 @@ void CurrencySpawn::Update(float seconds) {
 		}
 		timer += interval;
 	}
-	std::erase_if(icons, [](const Handle<CurrencyFX> &icon) {
-		if(icon && icon->removeMe)
-			icon->object->Destroy();
-		return !icon;
-	});
+	std::erase(icons, nullptr);
 	if(icons.empty() && spawned >= total)
 		object->Destroy();
 }

@@ -1,5 +1,6 @@
 #include "ui/toolkit/DefaultButton.h"
 
+#include "engine/Approach.h"
 #include "engine/Scene.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
@@ -9,7 +10,6 @@
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
 
-#include <algorithm>
 #include <utility>
 
 static const TemplateOf<DefaultButton> TEMPLATE(PrefabFactory::DEFAULT_BUTTON_PREFAB);
@@ -108,11 +108,7 @@ void DefaultButton::Update(float seconds) {
 	// A finger on the button is reported in every frame. It may leave in ways that nobody hears of.
 	if(!std::exchange(pressReported, false))
 		pressed = longPressTriggered = false;
-	const float step = SCALE_SPEED * seconds;
-	if(pressed && !longPressTriggered)
-		contentScale = std::max(contentScale - step, minScale);
-	else
-		contentScale = contentScale < 1 ? std::min(contentScale + step, 1.f) : std::max(contentScale - step, 1.f);
+	contentScale = Approach(contentScale, pressed && !longPressTriggered ? minScale : 1, SCALE_SPEED * seconds);
 	ApplyScale();
 }
 
@@ -157,7 +153,6 @@ bool DefaultButton::OnClick(float, float) {
 	pressed = false;
 	if(!longPressTriggered && TakeClick())
 		Click();
-	longPressTriggered = false;
 	return true;
 }
 

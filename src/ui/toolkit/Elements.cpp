@@ -1,14 +1,10 @@
 #include "ui/toolkit/Elements.h"
 
 #include "engine/SceneObject.h"
+#include "engine/Screen.h"
 #include "shell/SpriteResourceManager.h"
 
 #include <algorithm>
-
-static Vector2 PivotOf(TextAlignment alignment) {
-	static constexpr Vector2 PIVOTS[] = {{0, 0.5f}, {0.5f, 0.5f}, {1, 0.5f}, {0, 1}, {0.5f, 1}, {1, 1}, {0, 0}, {0.5f, 0}, {1, 0}};
-	return PIVOTS[static_cast<int>(alignment)];
-}
 
 SceneObject *Elements::AddSprite(SceneObject *parent, const std::string &path, Vector3 place, float scale) {
 	SceneObject *sprite = PrefabFactory::Create(PrefabFactory::EMPTY_SPRITE_PREFAB);
@@ -17,6 +13,18 @@ SceneObject *Elements::AddSprite(SceneObject *parent, const std::string &path, V
 	sprite->SetPosition(place);
 	sprite->SetScale(scale, scale, 1);
 	return sprite;
+}
+
+SceneObject *Elements::AddArea(SceneObject *parent, Vector3 middle, float w, float h, Color color) {
+	SceneObject *area = AddSprite(parent, "GFX/HUD/white32x32", middle);
+	const Vector2 size = area->GetSprite().Size();
+	area->SetScale(w / size.x, h / size.y, 1);
+	area->GetSprite().SetColor(color);
+	return area;
+}
+
+SceneObject *Elements::AddVeil(SceneObject *parent, float z) {
+	return AddArea(parent, {Screen::Width() / 2, Screen::Height() / 2, z}, Screen::Width(), Screen::Height(), {0, 0, 0, 0});
 }
 
 void Elements::FitSprite(SceneObject &sprite, float size) {
@@ -28,7 +36,7 @@ void Elements::FitSprite(SceneObject &sprite, float size) {
 SceneObject *Elements::AddText(SceneObject *parent, std::string_view content, Vector3 place, const TextStyle &style) {
 	SceneObject *object = PrefabFactory::Create(style.prefab);
 	Text &text = object->AddText();
-	const Vector2 pivot = PivotOf(style.alignment);
+	const Vector2 pivot = Text::PlaceOf(style.alignment);
 	text.SetPivot(pivot.x, pivot.y);
 	text.SetAlignment(style.alignment);
 	text.SetFontSize(style.size);

@@ -1,5 +1,6 @@
 #include "ui/toolkit/ItemSlot.h"
 
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "shell/PrefabFactory.h"
@@ -40,8 +41,7 @@ void ItemSlot::Update(float seconds) {
 	Behaviour::Update(seconds);
 	if(!slotItem || (onTouchCount == 0 && shrink == 0))
 		return;
-	const float step = SHRINK_SPEED * seconds;
-	shrink = onTouchCount > 0 ? std::min(shrink + step, MAX_SHRINK) : std::max(shrink - step, 0.f);
+	shrink = Approach(shrink, onTouchCount > 0 ? MAX_SHRINK : 0, SHRINK_SPEED * seconds);
 	onTouchCount = std::max(onTouchCount - 1, 0);
 	ApplyShrink();
 }

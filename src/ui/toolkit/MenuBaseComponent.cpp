@@ -1,6 +1,7 @@
 #include "ui/toolkit/MenuBaseComponent.h"
 
 #include "buildings/BuildingData.h"
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
@@ -74,8 +75,7 @@ void MenuBaseComponent::Update(float seconds) {
 	Behaviour::Update(seconds);
 	if(height == targetHeight)
 		return;
-	const float step = RESIZE_SPEED * seconds;
-	height = height < targetHeight ? std::min(height + step, targetHeight) : std::max(height - step, targetHeight);
+	height = Approach(height, targetHeight, RESIZE_SPEED * seconds);
 	ResizeBox();
 	if(menuParent)
 		menuParent->UpdateHeight();

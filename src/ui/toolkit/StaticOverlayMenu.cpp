@@ -10,6 +10,7 @@
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BlockingLayer.h"
 #include "ui/toolkit/DefaultButton.h"
+#include "ui/toolkit/Elements.h"
 
 #include <algorithm>
 #include <cmath>
@@ -17,7 +18,6 @@
 static const TemplateOf<StaticOverlayMenu> TEMPLATE(PrefabFactory::STATIC_OVERLAY_MENU);
 
 static constexpr float FADE_SPEED = 5;
-static constexpr float VEIL_SIZE = 32;
 static constexpr float EXIT_INSET = 104;
 static constexpr float EXIT_SIZE = 64;
 // A tall panel stays this part of the HUD's height below the top of the screen.
@@ -39,11 +39,7 @@ void StaticOverlayMenu::Create(float tz) {
 	contentHolder = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
 	contentHolder->SetParent(object);
 
-	visualBlockingLayer = PrefabFactory::Create(PrefabFactory::EMPTY_SPRITE_PREFAB);
-	visualBlockingLayer->GetSprite().SetPicture(Pictures::Find("GFX/HUD/white32x32"));
-	visualBlockingLayer->SetParent(object);
-	visualBlockingLayer->SetPosition(std::floor(Screen::Width() / 2), std::floor(Screen::Height() / 2), 1);
-	visualBlockingLayer->SetScale(Screen::Width() / VEIL_SIZE, Screen::Height() / VEIL_SIZE, 5);
+	visualBlockingLayer = Elements::AddVeil(object, 1);
 
 	outerBlockingLayer = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
 	outerBlockingLayer->Create(0, 0, Screen::Width(), Screen::Height(), sinkZ,
@@ -63,10 +59,7 @@ void StaticOverlayMenu::Create(float tz) {
 		exitButton->object->SetParent(contentHolder);
 		exitButton->object->SetPosition(width - EXIT_INSET * scale, -EXIT_INSET * scale, -0.1f);
 		exitButton->object->SetScale(scale, scale, 1);
-		Handle<SceneObject> icon = PrefabFactory::Create(PrefabFactory::EMPTY_SPRITE_PREFAB);
-		icon->GetSprite().SetPicture(Pictures::Find("GFX/Menu/button_close_64"));
-		icon->SetParent(exitButton->object);
-		icon->SetPosition(0, 0, -0.1f);
+		SceneObject *icon = Elements::AddSprite(exitButton->object, "GFX/Menu/button_close_64", {0, 0, -0.1f});
 		exitButton->CreateDynamic(icon, EXIT_SIZE, EXIT_SIZE, scale, sinkZ - 0.02f, 2.f);
 		exitButton->SetClickEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, tz);
 		exitButton->AddSwitchableComponent(icon);

@@ -39,5 +39,6 @@ void TextFX::Update(float seconds) {
 	const float fading = std::clamp(textTimer / EDGE_SECONDS, 0.f, 1.f);
 	textObject->AddText().SetAlpha(std::min(age + EDGE_SECONDS, fading));
 	textTimer -= seconds;
-	removeMe = textTimer < 0;
+	if(textTimer < 0)
+		object->Destroy();
 }

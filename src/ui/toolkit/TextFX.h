@@ -4,16 +4,13 @@
 
 #include <string>
 
-// A text that pops up, sways, rises and fades, for what the player has just gained. Its owner destroys it at the end.
+// A text that pops up, sways, rises and fades, for what the player has just gained. It goes by itself.
 class TextFX : public Behaviour {
 public:
 	void Create(const std::string &text, float size);
 	void SetTextMode(float seconds, float speed);
 	void SetTextDelay(float delay) { textDelay = delay; }
 	void Update(float seconds) override;
-
-	// It has ended.
-	bool removeMe = false;
 
 private:
 	Handle<SceneObject> textObject;
