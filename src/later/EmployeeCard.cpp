@@ -17,7 +17,6 @@
 
 static const TemplateOf<EmployeeCard> TEMPLATE(PrefabFactory::EMPLOYEE_CARD);
 
-static constexpr float INITIAL_HEIGHT = 256;
 
 static constexpr float PORTRAIT_SIZE = 320;
 

@@ -110,20 +110,7 @@ std::vector<std::shared_ptr<InventoryItemData>> MenuComponentDungeonSelect::Gath
 }
 
 void MenuComponentDungeonSelect::UpdateInventoryList(float updateDelay) {
-	const std::vector<std::shared_ptr<InventoryItemData>> items = GatherItems();
-	Grid::RemoveIf<ItemInventoryItem>(*itemListComponent, updateDelay, [&](const ItemInventoryItem &tile) {
-		return std::ranges::find(items, tile.inventoryItemData) == items.end();
-	});
-	const float itemSize = Grid::TileSize(ITEM_SIZE);
-	for(const std::shared_ptr<InventoryItemData> &item : items) {
-		const auto isShown = [&](const ItemInventoryItem &tile) { return tile.inventoryItemData == item; };
-		const int slot = Grid::FindFreeSlot(*itemListComponent, itemCount);
-		if(slot < 0 || Grid::Find<ItemInventoryItem>(*itemListComponent, isShown))
-			continue;
-		const Handle<ItemInventoryItem> tile = PrefabFactory::Create<ItemInventoryItem>(PrefabFactory::ITEM_INVENTORY_ITEM);
-		tile->Create(item.get(), itemSize, itemSize, menuParent->touchBaseZ);
-		itemListComponent->AddItem(tile->object, slot);
-	}
+	Grid::ShowItems(*itemListComponent, GatherItems(), itemCount, Grid::TileSize(ITEM_SIZE), menuParent->touchBaseZ, updateDelay);
 }
 
 bool MenuComponentDungeonSelect::IsDungeonFull() const {

@@ -261,10 +261,7 @@ void MenuComponentInfoHeader::UpdateBarFill() {
 void MenuComponentInfoHeader::UpdateBuildingIcon() {
 	if(buildingIcon)
 		buildingIcon->Destroy();
-	std::string path = BUILDING_PICTURES + buildingData->gfxFileNameUnlocked;
-	if(IsStatue())
-		path += std::to_string(GameManager::instance->GetAchievementManager()->GetStatueOpticalID());
-	buildingIcon = Elements::AddSprite(buildingBackground, path, {frameWidth / 2, spacer / 2, -0.1f});
+	buildingIcon = Elements::AddSprite(buildingBackground, BUILDING_PICTURES + buildingData->GetPictureName(), {frameWidth / 2, spacer / 2, -0.1f});
 	const Vector2 size = buildingIcon->GetSprite().Size();
 	buildingScale = iconScale = iconTargetScale = (frameWidth - spacer) / std::max(size.x, size.y);
 	buildingIcon->SetScale(buildingScale, buildingScale, 1);
@@ -281,22 +278,12 @@ void MenuComponentInfoHeader::UpdatePreviewIcon() {
 		{width - spacer - PREVIE_STATUE_WIDTH / 2, spacer, -0.1f}, 0.4f);
 }
 
-// Of several dungeons one always stays open for the heroes, and one with a boss inside can't be closed. Shops can be closed
-// once the town is large enough.
+// Shops can be closed once the town is large enough.
 void MenuComponentInfoHeader::UpdateForLockedState() {
 	const BuildingData &bd = *buildingData;
-	const int cityLevel = GameManager::instance->GetPlayerData()->GetCityLevel();
-	bool canLock = cityLevel >= LOCK_FROM_CITY_LEVEL && bd.bGroup == BuildingGroup::CITY_BUILDING
-		&& bd.bType != BuildingType::CASTLE && bd.bType != BuildingType::STATUE;
-	if(bd.bGroup == BuildingGroup::DUNGEON) {
-		int unlocked = 0, open = 0;
-		for(const std::shared_ptr<BuildingData> &other : GameManager::instance->GetBuildingManager()->buildingList)
-			if(other->bGroup == BuildingGroup::DUNGEON && other->minLevel <= cityLevel) {
-				++unlocked;
-				open += !other->isClosed && !other->isStored;
-			}
-		canLock = unlocked >= 2 && ((open >= 2 && bd.bossCount == 0) || bd.isClosed);
-	}
+	const GameManager &game = *GameManager::instance;
+	const bool canLock = bd.bGroup == BuildingGroup::DUNGEON ? bd.isClosed || game.GetBuildingManager()->MayCloseDungeon(bd)
+		: bd.IsShop() && game.GetPlayerData()->GetCityLevel() >= LOCK_FROM_CITY_LEVEL;
 	lockButton->SetClickEvent(EventType::GAME_EVENT_TOGGLE_BUILDING_LOCK, buildingData);
 	lockButtonBar->object->SetActive(canLock);
 	if(canLock)

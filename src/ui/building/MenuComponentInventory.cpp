@@ -105,20 +105,8 @@ std::vector<std::shared_ptr<InventoryItemData>> MenuComponentInventory::SortedIn
 }
 
 void MenuComponentInventory::UpdateInventoryList(bool sorted, float updateDelay) {
-	const std::vector<std::shared_ptr<InventoryItemData>> &inventory = buildingData->inventoryList;
-	Grid::RemoveIf<ItemInventoryItem>(*itemListComponent, updateDelay, [&](const ItemInventoryItem &tile) {
-		return std::ranges::find(inventory, tile.inventoryItemData) == inventory.end();
-	});
-	const float itemSize = Grid::TileSize(ITEM_SIZE);
-	for(const std::shared_ptr<InventoryItemData> &item : sorted ? SortedInventory() : inventory) {
-		const auto isShown = [&](const ItemInventoryItem &tile) { return tile.inventoryItemData == item; };
-		const int slot = Grid::FindFreeSlot(*itemListComponent, buildingData->inventorySlotsSize);
-		if(slot < 0 || Grid::Find<ItemInventoryItem>(*itemListComponent, isShown))
-			continue;
-		const Handle<ItemInventoryItem> tile = PrefabFactory::Create<ItemInventoryItem>(PrefabFactory::ITEM_INVENTORY_ITEM);
-		tile->Create(item.get(), itemSize, itemSize, menuParent->touchBaseZ);
-		itemListComponent->AddItem(tile->object, slot);
-	}
+	Grid::ShowItems(*itemListComponent, sorted ? SortedInventory() : buildingData->inventoryList, buildingData->inventorySlotsSize,
+		Grid::TileSize(ITEM_SIZE), menuParent->touchBaseZ, updateDelay);
 }
 
 void MenuComponentInventory::OnObjectClicked(SceneObject *object) {

@@ -321,16 +321,8 @@ void HUDManager::CreateGoldFX(int value) {
 	if(goldCreationCount < GOLD_A_COIN)
 		return;
 
-	const auto unused = std::ranges::find_if(goldFXList, [](const Handle<GoldFX> &coin) { return coin->markedAsUnused; });
-	Handle<GoldFX> coin;
-	if(unused != goldFXList.end())
-		coin = *unused;
-	else {
-		coin = PrefabFactory::Create<GoldFX>(PrefabFactory::GOLD_FX);
-		coin->CreateGold();
-		coin->object->SetParent(hudHolder);
-		goldFXList.push_back(coin);
-	}
+	GoldFX *coin = GoldFX::Take(goldFXList, hudHolder);
+	coin->CreateGold();
 	const int spread = 3 * std::min(goldCreationCount, 20) + 20;
 	const float x = Chance::Looks().Whole(-spread, spread);
 	const float start = std::clamp(x, -30.f, 30.f);
