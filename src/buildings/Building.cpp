@@ -77,11 +77,8 @@ int Building::GetRuinVariation() const {
 }
 
 void Building::UpdateBuildingGFX() {
-	std::string name = buildingData->gfxFileNameUnlocked;
-	if(buildingData->bGroup == BuildingGroup::EMPTY)
-		name = "objects_buildings_ruins_" + std::to_string(GetRuinVariation());
-	else if(buildingData->bType == BuildingType::STATUE)
-		name += std::to_string(GameManager::instance->GetAchievementManager()->GetStatueOpticalID());
+	const std::string name = buildingData->bGroup == BuildingGroup::EMPTY
+		? "objects_buildings_ruins_" + std::to_string(GetRuinVariation()) : buildingData->GetPictureName();
 	object->GetSprite().SetPicture(SpriteResourceManager::Load(PicturePath(name)));
 }
 

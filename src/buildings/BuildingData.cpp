@@ -107,6 +107,16 @@ std::string BuildingData::GetBuildingDescription() const {
 		bType == BuildingType::CASTLE ? "CASTLE_DESCRIPTION_NEW" : std::string(TYPE_KEYS[static_cast<int>(bType)]) + "_DESCRIPTION");
 }
 
+std::string BuildingData::GetPictureName() const {
+	if(bType != BuildingType::STATUE)
+		return gfxFileNameUnlocked;
+	return gfxFileNameUnlocked + std::to_string(GameManager::instance->GetAchievementManager()->GetStatueOpticalID());
+}
+
+bool BuildingData::IsShop() const {
+	return bGroup == BuildingGroup::CITY_BUILDING && bType != BuildingType::CASTLE && bType != BuildingType::STATUE;
+}
+
 void BuildingData::Update(float seconds) { behavior->Update(seconds); }
 bool BuildingData::ServiceCustomer(HeroData *hd) { return behavior->ServiceCustomer(hd); }
 void BuildingData::CheckWarning() { behavior->CheckWarning(); }

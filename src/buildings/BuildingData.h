@@ -49,6 +49,10 @@ public:
 	void SetMinLevel(int newMinLevel, int priority = 0);
 	std::string GetBuildingName() const;
 	std::string GetBuildingDescription() const;
+	// The statue has several looks.
+	std::string GetPictureName() const;
+	// It sells to heroes, and can be closed.
+	bool IsShop() const;
 
 	// --- Passed on to the behaviour of its type
 	void Update(float seconds);

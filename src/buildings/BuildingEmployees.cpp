@@ -65,7 +65,7 @@ void BuildingData::LeaveWorkplace(EmployeeData *ed) {
 	ed->workItem = nullptr;
 	UpdateServiceSkillBonus(nullptr, nullptr);
 	TellProductionPrice(*ed);
-	if(ed->qualityLevel == EmployeeData::QUALITY_ROYAL)
+	if(ed->IsRoyal())
 		RemoveRoyalEmployee(ed);
 }
 
@@ -82,7 +82,7 @@ void BuildingData::ReplaceEmployee(EmployeeData *ed, int slot) {
 		employees[slot] = newcomer;
 		newcomer->workSpace = this;
 		TellProductionPrice(*newcomer);
-		if(newcomer->qualityLevel == EmployeeData::QUALITY_ROYAL)
+		if(newcomer->IsRoyal())
 			StartRoyalEmployee(newcomer.get());
 	}
 	UpdateServiceSkillBonus(nullptr, nullptr);

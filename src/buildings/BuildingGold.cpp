@@ -106,17 +106,6 @@ void BuildingGold::Place(float seconds) {
 	goldNumberText->SetPosition(-24, currentY, -0.01f);
 }
 
-GoldFX *BuildingGold::TakeCoin() {
-	const auto unused = std::ranges::find_if(goldFXList, [](const Handle<GoldFX> &coin) { return coin->markedAsUnused; });
-	if(unused != goldFXList.end())
-		return *unused;
-	const Handle<GoldFX> coin = PrefabFactory::Create<GoldFX>(PrefabFactory::GOLD_FX);
-	coin->CreateGold();
-	coin->object->SetParent(object->Parent());
-	goldFXList.push_back(coin);
-	return coin;
-}
-
 void BuildingGold::CreateGoldFX(int value) {
 	if(poolUsed >= POOL_SIZE_LIMIT)
 		return;
@@ -129,7 +118,8 @@ void BuildingGold::CreateGoldFX(int value) {
 		const int spread = 4 * goldCreationCount + 20;
 		const float aside = Chance::Looks().Whole(-spread, spread);
 		const float x = std::clamp(aside, -PILE_HALF, PILE_HALF);
-		GoldFX *coin = TakeCoin();
+		GoldFX *coin = GoldFX::Take(goldFXList, object->Parent());
+		coin->CreateGold();
 		const Vector3 &place = object->Position();
 		coin->object->SetPosition(place.x + x, place.y + currentY, place.z - 0.1f);
 		coin->SetupForCityMap(aside - x);

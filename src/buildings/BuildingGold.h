@@ -22,7 +22,6 @@ public:
 private:
 	void CountTowards(int target);
 	void Place(float seconds);
-	GoldFX *TakeCoin();
 
 	Handle<Building> parentBuilding;
 	Handle<TiledBar> goldBar;

@@ -149,6 +149,14 @@ int BuildingManager::GetBuildingCountByType(BuildingType type) const {
 	return static_cast<int>(std::ranges::count_if(buildingList, [&](const auto &bd) { return bd->bType == type && !bd->isStored; }));
 }
 
+bool BuildingManager::MayCloseDungeon(const BuildingData &bd) const {
+	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const auto open = std::ranges::count_if(buildingList, [&](const auto &other) {
+		return other->bGroup == BuildingGroup::DUNGEON && other->minLevel <= cityLevel && !other->isClosed && !other->isStored;
+	});
+	return open >= 2 && bd.bossCount == 0;
+}
+
 // --- Powers of employees over the whole town
 
 void BuildingManager::InitSuperTraderPowerActive() {

@@ -56,6 +56,10 @@ public:
 	bool CheckForFullInventory(BuildingType type) const;
 	static int GetMaxAvailableBuildingCountByType(BuildingType type);
 	int GetBuildingCountByType(BuildingType type) const;
+	// How many more of that type may stand in the town.
+	int GetBuildingsLeft(BuildingType type) const { return GetMaxAvailableBuildingCountByType(type) - GetBuildingCountByType(type); }
+	// One dungeon at least stays open, and nobody locks in a boss.
+	bool MayCloseDungeon(const BuildingData &bd) const;
 	BuildingData *GetBuildingSpecialActivate() const { return buildingSpecialActivate.get(); }
 	int GetPriceForAdditionalCastleSlot() const { return castleEmployeeSlotsBought == 0 ? 400 : 800; }
 	// Where a hero goes to have his strongest need served.

@@ -144,8 +144,7 @@ void BuildingManager::AddOverlays(Building &building) {
 	building.CreateBuildingXp();
 	if(bd.bGroup == BuildingGroup::DUNGEON)
 		building.CreateLockedForDungeon();
-	const bool isShop = bd.bGroup == BuildingGroup::CITY_BUILDING && bd.bType != BuildingType::CASTLE && bd.bType != BuildingType::STATUE;
-	if(!isShop)
+	if(!bd.IsShop())
 		return;
 	building.CreateBuildingGold();
 	float x = 0, y = 0, chainScale = DEFAULT_CHAIN_SCALE;

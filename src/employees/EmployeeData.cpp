@@ -80,7 +80,7 @@ void EmployeeData::Create(const EmployeeRow &row) {
 	description = name + "_DESC";
 	if(qualityLevel == QUALITY_LEGENDARY || qualityLevel == QUALITY_LEGENDARY_PLUS)
 		legendaryDescription = name + "_LEGENDARY";
-	if(qualityLevel != QUALITY_ROYAL)
+	if(!IsRoyal())
 		return;
 	royalDescription = name + "_ROYAL";
 	const bool hasOneLevel = uniqueID == EmployeeManager::ROYAL_AUTOMOVE || uniqueID == EmployeeManager::ROYAL_CAT_LADY

@@ -34,6 +34,7 @@ public:
 	void AddQualification(BuildingType type);
 	void AddAllServiceQualification();
 	int GetSortIndex(EmployeeSortMode mode) const;
+	bool IsRoyal() const { return qualityLevel == QUALITY_ROYAL; }
 
 	// Receives training cards; the first call hires the employee.
 	void AddCollected(int cards);

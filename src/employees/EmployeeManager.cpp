@@ -344,7 +344,7 @@ void EmployeeManager::PostLoadGame() {
 			employee->employeeCollected = true;
 			employee->level = 1;
 		}
-		if(isKnown && employee->qualityLevel == EmployeeData::QUALITY_ROYAL)
+		if(isKnown && employee->IsRoyal())
 			employee->royalLevelMaxCollect = GetRoyalLevelMaxCollectValue(employee->uniqueID, employee->level);
 		if(isKnown && employee->highestLevelReached == 0)
 			employee->highestLevelReached = employee->level;

@@ -227,49 +227,33 @@ void Application::TakeEvents() {
 	};
 	for(SDL_Event event; SDL_PollEvent(&event);) {
 		switch(event.type) {
-		case SDL_QUIT:
-			Quit();
-			break;
-		case SDL_APP_DIDENTERBACKGROUND:
-			Pause(true);
-			break;
-		case SDL_APP_WILLENTERFOREGROUND:
-			Pause(false);
-			break;
-		case SDL_WINDOWEVENT:
-			if(event.window.event == SDL_WINDOWEVENT_FOCUS_LOST || event.window.event == SDL_WINDOWEVENT_MINIMIZED)
-				Pause(true);
-			else if(event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED || event.window.event == SDL_WINDOWEVENT_RESTORED)
-				Pause(false);
-			else if(event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
-				window->Fit();
-			break;
-		case SDL_FINGERDOWN:
-			input.TouchDown(int(event.tfinger.fingerId), fingerPlace(event.tfinger));
-			break;
-		case SDL_FINGERMOTION:
-			input.TouchMove(int(event.tfinger.fingerId), fingerPlace(event.tfinger));
-			break;
-		case SDL_FINGERUP:
-			input.TouchUp(int(event.tfinger.fingerId), fingerPlace(event.tfinger));
-			break;
-		case SDL_MOUSEMOTION:
-			input.MoveMouse(window->ToWorld(float(event.motion.x), float(event.motion.y)));
-			break;
-		case SDL_MOUSEBUTTONDOWN:
-		case SDL_MOUSEBUTTONUP:
-			if(event.button.button != SDL_BUTTON_LEFT)
+			case SDL_QUIT: Quit(); break;
+			case SDL_APP_DIDENTERBACKGROUND: Pause(true); break;
+			case SDL_APP_WILLENTERFOREGROUND: Pause(false); break;
+			case SDL_WINDOWEVENT:
+				if(event.window.event == SDL_WINDOWEVENT_FOCUS_LOST || event.window.event == SDL_WINDOWEVENT_MINIMIZED)
+					Pause(true);
+				else if(event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED || event.window.event == SDL_WINDOWEVENT_RESTORED)
+					Pause(false);
+				else if(event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
+					window->Fit();
 				break;
-			input.MoveMouse(window->ToWorld(float(event.button.x), float(event.button.y)));
-			input.PressMouse(event.type == SDL_MOUSEBUTTONDOWN);
-			break;
-		case SDL_MOUSEWHEEL:
-			input.TurnWheel(event.wheel.preciseY);
-			break;
-		case SDL_KEYUP:
-			if(event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK)
-				input.PressBack();
-			break;
+			case SDL_FINGERDOWN: input.TouchDown(int(event.tfinger.fingerId), fingerPlace(event.tfinger)); break;
+			case SDL_FINGERMOTION: input.TouchMove(int(event.tfinger.fingerId), fingerPlace(event.tfinger)); break;
+			case SDL_FINGERUP: input.TouchUp(int(event.tfinger.fingerId), fingerPlace(event.tfinger)); break;
+			case SDL_MOUSEMOTION: input.MoveMouse(window->ToWorld(float(event.motion.x), float(event.motion.y))); break;
+			case SDL_MOUSEBUTTONDOWN:
+			case SDL_MOUSEBUTTONUP:
+				if(event.button.button != SDL_BUTTON_LEFT)
+					break;
+				input.MoveMouse(window->ToWorld(float(event.button.x), float(event.button.y)));
+				input.PressMouse(event.type == SDL_MOUSEBUTTONDOWN);
+				break;
+			case SDL_MOUSEWHEEL: input.TurnWheel(event.wheel.preciseY); break;
+			case SDL_KEYUP:
+				if(event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK)
+					input.PressBack();
+				break;
 		}
 	}
 }

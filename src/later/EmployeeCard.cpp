@@ -17,7 +17,6 @@
 
 static const TemplateOf<EmployeeCard> TEMPLATE(PrefabFactory::EMPLOYEE_CARD);
 
-static constexpr float INITIAL_HEIGHT = 256;
 
 static constexpr float PORTRAIT_SIZE = 320;
 
@@ -89,19 +88,16 @@ void EmployeeCard::InitComponents() {
 void EmployeeCard::OnEventReceived(const GameEvent &event) {
 	StaticOverlayMenu::OnEventReceived(event);
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_ASSIGN_EMPLOYEE_FROM_EMPLOYEE_CARD:
-		if(closing)
+		case EventType::GAME_EVENT_ASSIGN_EMPLOYEE_FROM_EMPLOYEE_CARD:
+			if(closing)
+				break;
+			GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_EMPLOYEE_SELECT_START);
+			GameEventManager::SendEvent(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, employeeData, slot);
+			Close();
 			break;
-		GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_EMPLOYEE_SELECT_START);
-		GameEventManager::SendEvent(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, employeeData, slot);
-		Close();
-		break;
-	case EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH:
-	case EventType::GAME_EVENT_START_CLOSE_EMPLOYEE_CARD_SCREEN:
-		Close();
-		break;
-	default:
-		break;
+		case EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH:
+		case EventType::GAME_EVENT_START_CLOSE_EMPLOYEE_CARD_SCREEN: Close(); break;
+		default: break;
 	}
 }
 

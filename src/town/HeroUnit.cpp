@@ -312,21 +312,13 @@ void HeroUnit::UpdateEffects() {
 
 void HeroUnit::CreateFX(int value, HeroUnitFx fx) {
 	for(fxCreationCount += value; fxCreationCount >= VALUE_PER_EFFECT; fxCreationCount -= VALUE_PER_EFFECT) {
-		const auto unused = std::ranges::find_if(goldFXList, [](const Handle<GoldFX> &effect) { return effect->markedAsUnused; });
-		Handle<GoldFX> effect = unused != goldFXList.end() ? *unused : nullptr;
-		if(!effect) {
-			effect = PrefabFactory::Create<GoldFX>(PrefabFactory::GOLD_FX);
-			effect->object->SetParent(object);
-			if(fx == FX_LOVE)
-				effect->CreateLove();
-			else
-				effect->CreateGold();
-			goldFXList.push_back(effect);
-		}
+		GoldFX *effect = GoldFX::Take(goldFXList, object);
 		float x = 0;
-		if(fx == FX_LOVE)
+		if(fx == FX_LOVE) {
+			effect->CreateLove();
 			effect->SetupForLove();
-		else {
+		} else {
+			effect->CreateGold();
 			const int spread = 4 * fxCreationCount + 20;
 			const float aside = Chance::Looks().Whole(-spread, spread);
 			x = std::clamp(aside, -30.f, 30.f);

@@ -242,7 +242,11 @@ void InputControlManager::EndTouch(float seconds) {
 	stillValidForTouchClick = false;
 }
 
+// Of two fingers, the last one to leave doesn't tap.
 void InputControlManager::HandlePinch(const Touch &first, const Touch &second, float seconds) {
+	if(stillValidForTouchClick)
+		Search([&](InputControlElement &element) { return element.OnPressCanceled(startInput.x, startInput.y); });
+	stillValidForTouchClick = false;
 	if(first.phase == TouchPhase::BEGAN || second.phase == TouchPhase::BEGAN)
 		Begin(first.place);
 	const Vector2 firstBefore{first.place.x - first.movement.x, first.place.y - first.movement.y};

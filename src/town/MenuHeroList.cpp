@@ -6,8 +6,6 @@
 
 static const TemplateOf<MenuHeroList> TEMPLATE(PrefabFactory::MENU_HERO_LIST);
 
-static constexpr float INITIAL_HEIGHT = 256;
-
 void MenuHeroList::InitComponents() {
 	StaticOverlayMenu::InitComponents();
 	const Handle<MenuComponentHeroList> section = PrefabFactory::Create<MenuComponentHeroList>(PrefabFactory::MENU_COMPONENT_HERO_LIST);

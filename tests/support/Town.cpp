@@ -47,6 +47,7 @@ static void Stock(BuildingData &building, EmployeeData &maker, int number) {
 	item->productionTime = 0;
 	item->inProductionQueue = false;
 	item->isReady = true;
+	item->currentLocation = &building;
 	building.AddItem(item.get());
 }
 

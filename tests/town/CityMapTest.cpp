@@ -7,6 +7,7 @@
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
+#include "support/SceneView.h"
 #include "town/CityMapManager.h"
 #include "town/HeroManager.h"
 #include "town/HeroUnit.h"
@@ -101,6 +102,25 @@ TEST(CityMap, ForgetsAPressWhenTheGameIsLeft) {
 	EXPECT_EQ(Map().cityPosition.y, y);
 	input.PressMouse(false);
 	run.Run(0.1);
+}
+
+// A thumb that rested on a free place during a zoom doesn't build there.
+TEST(CityMap, APinchDoesNotTap) {
+	GameRun run;
+	run.Start();
+	const Vector2 place = FindObject("Building 14")->Center();
+	Input &input = Input::Get();
+	input.TouchDown(1, place);
+	run.Run(0.1);
+	input.TouchDown(2, {place.x + 200, place.y});
+	run.Run(0.1);
+	input.TouchMove(2, {place.x + 230, place.y});
+	run.Run(0.1);
+	input.TouchUp(2, {place.x + 230, place.y});
+	run.Run(0.1);
+	input.TouchUp(1, place);
+	run.Run(1);
+	EXPECT_FALSE(GameManager::instance->showBuildingSelectMenu);
 }
 
 // Tapping all kittens in quick succession, once more for each one beyond three, brings another kitten.

@@ -14,6 +14,7 @@ public:
 	void Move();
 	// Lifts all fingers.
 	void Lift();
+	int Below(int number) { return int(chance() % unsigned(number)); }
 	bool OneIn(int number) { return Below(number) == 0; }
 	// Half of the time anywhere, otherwise at something that takes taps, a button most likely.
 	Vector2 PlaceToTap();
@@ -27,7 +28,6 @@ private:
 		int wait, frames;
 		int frame = 0;
 	};
-	int Below(int number) { return int(chance() % unsigned(number)); }
 	Vector2 AnyPlace(float beside);
 	Vector2 PlaceOfButton();
 	void Touch(Vector2 from, Vector2 to, int wait, int frames);

@@ -8,6 +8,7 @@
 #include "engine/Log.h"
 #include "engine/Screen.h"
 #include "platform/ChannelGlue.h"
+#include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
@@ -69,14 +70,19 @@ static void ReturnToTown(GameRun &game, ClumsyHands &hands) {
 // Whatever else happens in a long game.
 static void ChangeSomething(GameRun &game, ClumsyHands &hands) {
 	PlayerData &player = *GameManager::instance->GetPlayerData();
-	if(hands.OneIn(12))
-		game.Away(3600);
-	else if(hands.OneIn(12))
-		ChannelGlue::getInstance()->onLogout();
-	else if(hands.OneIn(12))
-		player.GainXP(PlayerData::GetTotalXPForLevel(player.cityLevel + 1) - player.totalCityXPLong);
-	else if(hands.OneIn(12))
-		player.AddGold(GOLD_TO_SPEND);
+	switch(hands.Below(24)) {
+		case 0: game.Away(3600); break;
+		case 1: ChannelGlue::getInstance()->onLogout(); break;
+		case 2: ChannelGlue::getInstance()->onSwitchAccount("player " + std::to_string(hands.Below(2)), "2"); break;
+		case 3: player.GainXP(PlayerData::GetTotalXPForLevel(player.cityLevel + 1) - player.totalCityXPLong); break;
+		case 4: player.AddGold(GOLD_TO_SPEND); break;
+		case 5: GameEventManager::SendEvent(EventType::GAME_EVENT_SAVE_GAME); break;
+		case 6: GameEventManager::SendEvent(EventType::GAME_EVENT_LOAD_GAME); break;
+		case 7: GameEventManager::SendEvent(EventType::GAME_EVENT_CHANGE_LANGUAGE_CONFIRM, hands.Below(7)); break;
+		// Deletes the game when it is left.
+		case 8: GameEventManager::SendEvent(EventType::GAME_EVENT_RESET_TUTORIAL); break;
+		default: break;
+	}
 }
 
 // Odd seeds start with a full town; the screens take turns.

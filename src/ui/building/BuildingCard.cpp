@@ -150,15 +150,12 @@ void BuildingCard::AddHead(float top) {
 	std::string level = Text("LEVEL") + ": " + std::to_string(bd.level);
 	if(bd.bGroup != BuildingGroup::DUNGEON) {
 		const int most = BuildingManager::GetMaxAvailableBuildingCountByType(bd.bType);
-		const int left = most - GameManager::instance->GetBuildingManager()->GetBuildingCountByType(bd.bType);
+		const int left = GameManager::instance->GetBuildingManager()->GetBuildingsLeft(bd.bType);
 		level += "\n" + Text("BUILDINGS_AVAILABLE") + ": " + std::to_string(left) + " /" + std::to_string(most);
 	}
 	Elements::AddText(contentBox->object, level, {PICTURE + 2.7f * SPACER, top - 68, -0.1f},
 		{.size = 34, .alignment = TextAlignment::TOP_LEFT, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
-	std::string picture = "GFX/Buildings/common/" + bd.gfxFileNameUnlocked;
-	if(bd.bType == BuildingType::STATUE)
-		picture += std::to_string(GameManager::instance->GetAchievementManager()->GetStatueOpticalID());
-	SceneObject *image = Elements::AddSprite(contentBox->object, picture, {SPACER + PICTURE / 2, top - PICTURE, -1.1f});
+	SceneObject *image = Elements::AddSprite(contentBox->object, "GFX/Buildings/common/" + bd.GetPictureName(), {SPACER + PICTURE / 2, top - PICTURE, -1.1f});
 	const float size = PICTURE / image->GetSprite().Size().y;
 	image->SetScale(size, size, 1);
 }
@@ -168,23 +165,13 @@ void BuildingCard::AddHead(float top) {
 BuildingCard::Action BuildingCard::GetBuyAction() const {
 	const BuildingType type = buildingData->bType;
 	const GameManager &game = *GameManager::instance;
-	const bool isPossible =
-		BuildingManager::GetMaxAvailableBuildingCountByType(type) > game.GetBuildingManager()->GetBuildingCountByType(type);
+	const bool isPossible = game.GetBuildingManager()->GetBuildingsLeft(type) > 0;
 	Action action{"", EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD, isPossible, isPossible && !buildingData->isStored};
 	action.text = !isPossible ? Text("BUILDING_LIMIT_REACHED")
 		: buildingData->isStored ? Text("BUILDING_IS_STORED")
 		: game.GetPlayerData()->HasFreeBuilding(type) ? Text("BUY_FOR_FREE")
 		: Text("BUY_FOR") + " " + HUDManager::GetNumberText(buyPrice);
 	return action;
-}
-
-// One dungeon at least stays open, and nobody locks in a boss.
-bool BuildingCard::MayLockDungeon() const {
-	const GameManager &game = *GameManager::instance;
-	const auto open = std::ranges::count_if(game.GetBuildingManager()->buildingList, [&](const auto &bd) {
-		return bd->bGroup == BuildingGroup::DUNGEON && bd->minLevel <= game.GetPlayerData()->cityLevel && !bd->isClosed && !bd->isStored;
-	});
-	return open >= 2 && buildingData->bossCount == 0;
 }
 
 BuildingCard::Action BuildingCard::GetMapAction() const {
@@ -197,7 +184,7 @@ BuildingCard::Action BuildingCard::GetMapAction() const {
 		return {Text("BUILDING_STORE_BUILDING"), isPossible ? GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_STORE
 			: GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_STORE_DISABLED, isPossible};
 	}
-	const bool isPossible = MayLockDungeon();
+	const bool isPossible = GameManager::instance->GetBuildingManager()->MayCloseDungeon(*buildingData);
 	return {Text("BUILDING_LOCK_DUNGEON"), isPossible ? GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_LOCK
 		: GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_LOCK_DISABLED, isPossible};
 }

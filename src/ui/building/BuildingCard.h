@@ -44,7 +44,6 @@ private:
 	std::string GetBonusNote(int bonus) const;
 	Action GetBuyAction() const;
 	Action GetMapAction() const;
-	bool MayLockDungeon() const;
 	float FitBelowHud();
 	void AddHead(float top);
 	void AddActionButton(const Action &action);

@@ -4,6 +4,8 @@
 #include "shell/GameManager.h"
 #include "ui/toolkit/ComponentBaseItemList.h"
 
+class InventoryItemData;
+
 // What the sections with a grid of tiles have in common. A tile stands for one thing of the building; it keeps its slot,
 // and a new one takes the first that is free.
 namespace Grid {
@@ -48,4 +50,8 @@ namespace Grid {
 				++i;
 		}
 	}
+
+	// Brings the tiles in line with these items: what is gone leaves after the delay, what is new takes a free slot.
+	void ShowItems(ComponentBaseItemList &grid, const std::vector<std::shared_ptr<InventoryItemData>> &items, int slots, float tileSize,
+		float touchZ, float delay);
 }

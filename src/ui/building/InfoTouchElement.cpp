@@ -166,21 +166,17 @@ void InfoTouchElement::OnEventReceived(const GameEvent &event) {
 	if(fadeOut)
 		return;
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_TOUCH_DELETE:
-		Delete();
-		break;
-	case EventType::GAME_EVENT_TOUCH_INFO:
-		ShowTooltip(inventoryItemData->GetItemName(), inventoryItemData->GetItemDescription());
-		break;
-	case EventType::GAME_EVENT_TOUCH_REPRODUCE:
-		ToggleReproduction(event.eventObject.Get<EmployeeData>());
-		break;
-	case EventType::GAME_EVENT_TOUCH_REPRODUCE_DISABLED: {
-		const bool *hasProducer = event.eventObject.As<bool>();
-		const char *reason = inventoryItemData->inventoryItem == InventoryItem::UNICORN_FOOD ? "REPRODUCE_INFO_NO_UNICORN_FOOD"
-			: hasProducer && *hasProducer ? "REPRODUCE_INFO_ALL_MARKS_SET" : "REPRODUCE_INFO_EMPLOYEE_LEFT";
-		ShowTooltip(LocalizationManager::GetText("REPRODUCE_INFO_SET_MARKS"), LocalizationManager::GetText(reason));
-		break;
+		case EventType::GAME_EVENT_TOUCH_DELETE: Delete(); break;
+		case EventType::GAME_EVENT_TOUCH_INFO:
+			ShowTooltip(inventoryItemData->GetItemName(), inventoryItemData->GetItemDescription());
+			break;
+		case EventType::GAME_EVENT_TOUCH_REPRODUCE: ToggleReproduction(event.eventObject.Get<EmployeeData>()); break;
+		case EventType::GAME_EVENT_TOUCH_REPRODUCE_DISABLED: {
+			const bool *hasProducer = event.eventObject.As<bool>();
+			const char *reason = inventoryItemData->inventoryItem == InventoryItem::UNICORN_FOOD ? "REPRODUCE_INFO_NO_UNICORN_FOOD"
+				: hasProducer && *hasProducer ? "REPRODUCE_INFO_ALL_MARKS_SET" : "REPRODUCE_INFO_EMPLOYEE_LEFT";
+			ShowTooltip(LocalizationManager::GetText("REPRODUCE_INFO_SET_MARKS"), LocalizationManager::GetText(reason));
+			break;
 	}
 	default:
 		break;

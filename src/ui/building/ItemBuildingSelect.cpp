@@ -18,13 +18,9 @@ static constexpr float BORDER = 16;
 void ItemBuildingSelect::Create(BuildingData *bd, float w, float h, float tz, bool ignoreLevel) {
 	BaseItem::Create(w, h, tz);
 	buildingData = Share(bd);
-	const GameManager &game = *GameManager::instance;
-	const bool isUnlocked = game.GetPlayerData()->GetCityLevel() >= bd->minLevel;
+	const bool isUnlocked = GameManager::instance->GetPlayerData()->GetCityLevel() >= bd->minLevel;
 
-	std::string path = "GFX/Buildings/common/" + bd->gfxFileNameUnlocked;
-	if(bd->bType == BuildingType::STATUE)
-		path += std::to_string(game.GetAchievementManager()->GetStatueOpticalID());
-	SceneObject *picture = Elements::AddSprite(object, path, {w / 2, BORDER / 2, -0.1f});
+	SceneObject *picture = Elements::AddSprite(object, "GFX/Buildings/common/" + bd->GetPictureName(), {w / 2, BORDER / 2, -0.1f});
 	const float scale = (w - BORDER) / picture->GetSprite().Size().x;
 	picture->SetScale(scale, scale, 1);
 	if(!isUnlocked && !ignoreLevel)

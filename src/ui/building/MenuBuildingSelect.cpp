@@ -7,8 +7,6 @@
 
 static const TemplateOf<MenuBuildingSelect> TEMPLATE(PrefabFactory::MENU_BUILDING_SELECT);
 
-static constexpr float INITIAL_HEIGHT = 256;
-
 void MenuBuildingSelect::SetBuildingData(BuildingData *bd) {
 	buildingData = Share(bd);
 }

@@ -94,7 +94,7 @@ void MenuComponentBuildingSelect::AddTiles() {
 		tiles.push_back(tile);
 		if(player.HasFreeBuilding(type))
 			free = id;
-		if(buildable < 0 && CountLeft(type) > 0)
+		if(buildable < 0 && GameManager::instance->GetBuildingManager()->GetBuildingsLeft(type) > 0)
 			buildable = id;
 	}
 	if(!tiles.empty())
@@ -112,11 +112,6 @@ std::shared_ptr<BuildingData> MenuComponentBuildingSelect::RecordFor(BuildingTyp
 	best = BuildingManager::CreateBuildingDataByType(type);
 	best->Init();
 	return best;
-}
-
-int MenuComponentBuildingSelect::CountLeft(BuildingType type) {
-	return BuildingManager::GetMaxAvailableBuildingCountByType(type)
-		- GameManager::instance->GetBuildingManager()->GetBuildingCountByType(type);
 }
 
 void MenuComponentBuildingSelect::AddTexts() {
@@ -185,7 +180,7 @@ void MenuComponentBuildingSelect::UpdateButton(BuildingData &bd) {
 	std::string text;
 	int price = bd.purchasePrice;
 	bool showsPrice = false, isPossible = true;
-	if(CountLeft(bd.bType) <= 0) {
+	if(GameManager::instance->GetBuildingManager()->GetBuildingsLeft(bd.bType) <= 0) {
 		text = LocalizationManager::GetText("BUILDING_LIMIT_REACHED");
 		isPossible = false;
 	} else if(bd.isStored) {
@@ -215,7 +210,7 @@ void MenuComponentBuildingSelect::ConfirmSelection() {
 	const BuildingType type = selected->bType;
 	if(selected->isStored)
 		PlaceStored(*selected);
-	else if(CountLeft(type) > 0 && GameManager::instance->GetPlayerData()->GetGold() >= selected->purchasePrice)
+	else if(GameManager::instance->GetBuildingManager()->GetBuildingsLeft(type) > 0 && GameManager::instance->GetPlayerData()->GetGold() >= selected->purchasePrice)
 		PlaceNew(*selected);
 	else
 		return;

@@ -30,7 +30,6 @@ private:
 	void AddTiles();
 	void AddTexts();
 	std::shared_ptr<BuildingData> RecordFor(BuildingType type) const;
-	static int CountLeft(BuildingType type);
 	void UpdateButton(BuildingData &bd);
 	void PlaceStored(BuildingData &bd);
 	void PlaceNew(const BuildingData &bd);

@@ -119,28 +119,21 @@ void MenuComponentCustomerList::ShowSale(const SoldItemInformation &sale) {
 
 void MenuComponentCustomerList::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_VISUAL_HOUSE_LVL_UP:
-	case EventType::GAME_EVENT_TUTORIAL_UPDATE_FOR_FREE_CUSTOMER_SLOTS:
-		UpdateNextSlot();
-		break;
-	case EventType::GAME_EVENT_ADD_CUSTOMER_SLOT:
-		BuySlot();
-		break;
-	case EventType::GAME_EVENT_CUSTOMER_ENTERED_BUILDING:
-	case EventType::GAME_EVENT_CUSTOMER_LEFT_BUILDING:
-		UpdateCustomerList();
-		break;
-	case EventType::GAME_EVENT_ITEM_SOLD:
-		if(const SoldItemInformation *sale = event.eventObject.Get<SoldItemInformation>())
-			ShowSale(*sale);
-		break;
-	case EventType::GAME_EVENT_ATTACK_SOURCE_REQUEST:
-	case EventType::GAME_EVENT_ATTACK_TARGET_REQUEST:
-		if(const HeroData *hero = event.eventObject.Get<HeroData>(); hero && !hideMe)
-			if(const ItemCustomer *tile = FindTile(hero))
-				AnswerFlyingItem(event, tile->object);
-		break;
-	default:
-		break;
+		case EventType::GAME_EVENT_VISUAL_HOUSE_LVL_UP:
+		case EventType::GAME_EVENT_TUTORIAL_UPDATE_FOR_FREE_CUSTOMER_SLOTS: UpdateNextSlot(); break;
+		case EventType::GAME_EVENT_ADD_CUSTOMER_SLOT: BuySlot(); break;
+		case EventType::GAME_EVENT_CUSTOMER_ENTERED_BUILDING:
+		case EventType::GAME_EVENT_CUSTOMER_LEFT_BUILDING: UpdateCustomerList(); break;
+		case EventType::GAME_EVENT_ITEM_SOLD:
+			if(const SoldItemInformation *sale = event.eventObject.Get<SoldItemInformation>())
+				ShowSale(*sale);
+			break;
+		case EventType::GAME_EVENT_ATTACK_SOURCE_REQUEST:
+		case EventType::GAME_EVENT_ATTACK_TARGET_REQUEST:
+			if(const HeroData *hero = event.eventObject.Get<HeroData>(); hero && !hideMe)
+				if(const ItemCustomer *tile = FindTile(hero))
+					AnswerFlyingItem(event, tile->object);
+			break;
+		default: break;
 	}
 }

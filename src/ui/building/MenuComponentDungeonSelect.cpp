@@ -110,20 +110,7 @@ std::vector<std::shared_ptr<InventoryItemData>> MenuComponentDungeonSelect::Gath
 }
 
 void MenuComponentDungeonSelect::UpdateInventoryList(float updateDelay) {
-	const std::vector<std::shared_ptr<InventoryItemData>> items = GatherItems();
-	Grid::RemoveIf<ItemInventoryItem>(*itemListComponent, updateDelay, [&](const ItemInventoryItem &tile) {
-		return std::ranges::find(items, tile.inventoryItemData) == items.end();
-	});
-	const float itemSize = Grid::TileSize(ITEM_SIZE);
-	for(const std::shared_ptr<InventoryItemData> &item : items) {
-		const auto isShown = [&](const ItemInventoryItem &tile) { return tile.inventoryItemData == item; };
-		const int slot = Grid::FindFreeSlot(*itemListComponent, itemCount);
-		if(slot < 0 || Grid::Find<ItemInventoryItem>(*itemListComponent, isShown))
-			continue;
-		const Handle<ItemInventoryItem> tile = PrefabFactory::Create<ItemInventoryItem>(PrefabFactory::ITEM_INVENTORY_ITEM);
-		tile->Create(item.get(), itemSize, itemSize, menuParent->touchBaseZ);
-		itemListComponent->AddItem(tile->object, slot);
-	}
+	Grid::ShowItems(*itemListComponent, GatherItems(), itemCount, Grid::TileSize(ITEM_SIZE), menuParent->touchBaseZ, updateDelay);
 }
 
 bool MenuComponentDungeonSelect::IsDungeonFull() const {
@@ -177,17 +164,14 @@ void MenuComponentDungeonSelect::PlaceBoss(InventoryItemData *iid) {
 
 void MenuComponentDungeonSelect::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_ITEM_MONSTER_READY:
-	case EventType::GAME_EVENT_ITEM_JUNK_READY:
-	case EventType::GAME_EVENT_REQUEST_DUNGEON_SELECT_UPDATE_INVENTORY_LIST:
-		UpdateInventoryList(0);
-		break;
-	case EventType::GAME_EVENT_CONFIRM_SET_BOSS:
-		if(isMonsterSelect)
-			UseClickedObject(event.eventObject.Get<InventoryItemData>());
-		break;
-	default:
-		break;
+		case EventType::GAME_EVENT_ITEM_MONSTER_READY:
+		case EventType::GAME_EVENT_ITEM_JUNK_READY:
+		case EventType::GAME_EVENT_REQUEST_DUNGEON_SELECT_UPDATE_INVENTORY_LIST: UpdateInventoryList(0); break;
+		case EventType::GAME_EVENT_CONFIRM_SET_BOSS:
+			if(isMonsterSelect)
+				UseClickedObject(event.eventObject.Get<InventoryItemData>());
+			break;
+		default: break;
 	}
 }
 

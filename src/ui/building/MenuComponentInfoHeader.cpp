@@ -24,6 +24,7 @@ static const TemplateOf<MenuComponentInfoHeader> TEMPLATE(PrefabFactory::MENU_CO
 static constexpr float PICTURE_SIZE = 200;
 static constexpr float BAR_HEIGHT = 64;
 static constexpr float INNER_BAR_BORDER = 4;
+static constexpr float BAR_TEXT_BORDER = 16;
 static constexpr float ADD_BUTTON_WIDTH = 216;
 static constexpr float ADD_BUTTON_HEIGHT = 64;
 static constexpr float LOCK_BUTTON_SIZE = 108;
@@ -44,6 +45,10 @@ static constexpr const char *BUILDING_PICTURES = "GFX/Buildings/common/";
 
 static const std::string &TextOf(const char *key) {
 	return LocalizationManager::GetText(key);
+}
+
+static float BarFontSize() {
+	return LocalizationManager::IsChinese() ? 31.f : 35.f;
 }
 
 static float AmountFontSize() {
@@ -111,8 +116,8 @@ void MenuComponentInfoHeader::AddBar() {
 	innerBar->object->SetParent(object);
 	innerBar->object->SetPosition(centerStartX + INNER_BAR_BORDER, spacer + INNER_BAR_BORDER, -0.2f);
 	const Vector3 middle{centerStartX, spacer + BAR_HEIGHT / 2, -0.3f};
-	xpText = Elements::AddText(object, "", middle, {.size = LocalizationManager::IsChinese() ? 31.f : 35.f,
-		.alignment = TextAlignment::CENTER, .face = {0, 0, 0, 1}, .outline = {1, 1, 1, 1}});
+	xpText = Elements::AddText(object, "", middle, {.size = BarFontSize(), .alignment = TextAlignment::CENTER,
+		.face = {0, 0, 0, 1}, .outline = {1, 1, 1, 1}});
 	xpTextIcon = Elements::AddSprite(object, "GFX/HUD/honor_64", middle, 0.7f);
 }
 
@@ -235,6 +240,7 @@ void MenuComponentInfoHeader::UpdateBarText() {
 			text += border;
 	}
 	xpText->AddText().SetText(text);
+	Elements::FitText(*xpText, BarFontSize(), barWidth - 2 * BAR_TEXT_BORDER);
 	PlaceBarText();
 }
 
@@ -255,10 +261,7 @@ void MenuComponentInfoHeader::UpdateBarFill() {
 void MenuComponentInfoHeader::UpdateBuildingIcon() {
 	if(buildingIcon)
 		buildingIcon->Destroy();
-	std::string path = BUILDING_PICTURES + buildingData->gfxFileNameUnlocked;
-	if(IsStatue())
-		path += std::to_string(GameManager::instance->GetAchievementManager()->GetStatueOpticalID());
-	buildingIcon = Elements::AddSprite(buildingBackground, path, {frameWidth / 2, spacer / 2, -0.1f});
+	buildingIcon = Elements::AddSprite(buildingBackground, BUILDING_PICTURES + buildingData->GetPictureName(), {frameWidth / 2, spacer / 2, -0.1f});
 	const Vector2 size = buildingIcon->GetSprite().Size();
 	buildingScale = iconScale = iconTargetScale = (frameWidth - spacer) / std::max(size.x, size.y);
 	buildingIcon->SetScale(buildingScale, buildingScale, 1);
@@ -275,22 +278,12 @@ void MenuComponentInfoHeader::UpdatePreviewIcon() {
 		{width - spacer - PREVIE_STATUE_WIDTH / 2, spacer, -0.1f}, 0.4f);
 }
 
-// Of several dungeons one always stays open for the heroes, and one with a boss inside can't be closed. Shops can be closed
-// once the town is large enough.
+// Shops can be closed once the town is large enough.
 void MenuComponentInfoHeader::UpdateForLockedState() {
 	const BuildingData &bd = *buildingData;
-	const int cityLevel = GameManager::instance->GetPlayerData()->GetCityLevel();
-	bool canLock = cityLevel >= LOCK_FROM_CITY_LEVEL && bd.bGroup == BuildingGroup::CITY_BUILDING
-		&& bd.bType != BuildingType::CASTLE && bd.bType != BuildingType::STATUE;
-	if(bd.bGroup == BuildingGroup::DUNGEON) {
-		int unlocked = 0, open = 0;
-		for(const std::shared_ptr<BuildingData> &other : GameManager::instance->GetBuildingManager()->buildingList)
-			if(other->bGroup == BuildingGroup::DUNGEON && other->minLevel <= cityLevel) {
-				++unlocked;
-				open += !other->isClosed && !other->isStored;
-			}
-		canLock = unlocked >= 2 && ((open >= 2 && bd.bossCount == 0) || bd.isClosed);
-	}
+	const GameManager &game = *GameManager::instance;
+	const bool canLock = bd.bGroup == BuildingGroup::DUNGEON ? bd.isClosed || game.GetBuildingManager()->MayCloseDungeon(bd)
+		: bd.IsShop() && game.GetPlayerData()->GetCityLevel() >= LOCK_FROM_CITY_LEVEL;
 	lockButton->SetClickEvent(EventType::GAME_EVENT_TOGGLE_BUILDING_LOCK, buildingData);
 	lockButtonBar->object->SetActive(canLock);
 	if(canLock)

@@ -37,40 +37,37 @@ static void Play(SFX sound) {
 
 void MenuComponentInfoHeader::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_BUY_HOUSE_XP:
-		if(BuildingData *bd = event.eventObject.Get<BuildingData>())
-			BuyXP(bd);
-		break;
-	case EventType::GAME_EVENT_UPDATE_HOUSE_XP_BAR:
-		if(!IsStatue()) {
-			CountUp(event.eventObject.Number());
-			PopPicture();
-		}
-		break;
-	case EventType::GAME_EVENT_TOGGLE_BUILDING_LOCK:
-		ToggleLock();
-		break;
-	case EventType::GAME_EVENT_SHOW_MORE_BUILDING_INFO:
-		GameManager::instance->CreateBuildingCard(buildingData.get(), 0, false, true);
-		break;
-	case EventType::GAME_EVENT_COMPLETE_ACHIEVEMENT:
-		if(IsStatue()) {
-			const AchievementData *achievement = event.eventObject.Get<AchievementData>();
-			CountUp(achievement ? achievement->honorPoints : 0);
-		}
-		break;
-	case EventType::GAME_EVENT_CHOOSE_STATUE:
-		if(IsStatue()) {
-			UpdatePreviewIcon();
-			UpdateBuildingIcon();
-		}
-		break;
-	case EventType::GAME_EVENT_INCREASE_VISUAL_STATUE_BAR:
-		if(IsStatue())
-			CountUp(event.eventObject.Number());
-		break;
-	default:
-		break;
+		case EventType::GAME_EVENT_BUY_HOUSE_XP:
+			if(BuildingData *bd = event.eventObject.Get<BuildingData>())
+				BuyXP(bd);
+			break;
+		case EventType::GAME_EVENT_UPDATE_HOUSE_XP_BAR:
+			if(!IsStatue()) {
+				CountUp(event.eventObject.Number());
+				PopPicture();
+			}
+			break;
+		case EventType::GAME_EVENT_TOGGLE_BUILDING_LOCK: ToggleLock(); break;
+		case EventType::GAME_EVENT_SHOW_MORE_BUILDING_INFO:
+			GameManager::instance->CreateBuildingCard(buildingData.get(), 0, false, true);
+			break;
+		case EventType::GAME_EVENT_COMPLETE_ACHIEVEMENT:
+			if(IsStatue()) {
+				const AchievementData *achievement = event.eventObject.Get<AchievementData>();
+				CountUp(achievement ? achievement->honorPoints : 0);
+			}
+			break;
+		case EventType::GAME_EVENT_CHOOSE_STATUE:
+			if(IsStatue()) {
+				UpdatePreviewIcon();
+				UpdateBuildingIcon();
+			}
+			break;
+		case EventType::GAME_EVENT_INCREASE_VISUAL_STATUE_BAR:
+			if(IsStatue())
+				CountUp(event.eventObject.Number());
+			break;
+		default: break;
 	}
 }
 

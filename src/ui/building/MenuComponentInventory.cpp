@@ -105,20 +105,8 @@ std::vector<std::shared_ptr<InventoryItemData>> MenuComponentInventory::SortedIn
 }
 
 void MenuComponentInventory::UpdateInventoryList(bool sorted, float updateDelay) {
-	const std::vector<std::shared_ptr<InventoryItemData>> &inventory = buildingData->inventoryList;
-	Grid::RemoveIf<ItemInventoryItem>(*itemListComponent, updateDelay, [&](const ItemInventoryItem &tile) {
-		return std::ranges::find(inventory, tile.inventoryItemData) == inventory.end();
-	});
-	const float itemSize = Grid::TileSize(ITEM_SIZE);
-	for(const std::shared_ptr<InventoryItemData> &item : sorted ? SortedInventory() : inventory) {
-		const auto isShown = [&](const ItemInventoryItem &tile) { return tile.inventoryItemData == item; };
-		const int slot = Grid::FindFreeSlot(*itemListComponent, buildingData->inventorySlotsSize);
-		if(slot < 0 || Grid::Find<ItemInventoryItem>(*itemListComponent, isShown))
-			continue;
-		const Handle<ItemInventoryItem> tile = PrefabFactory::Create<ItemInventoryItem>(PrefabFactory::ITEM_INVENTORY_ITEM);
-		tile->Create(item.get(), itemSize, itemSize, menuParent->touchBaseZ);
-		itemListComponent->AddItem(tile->object, slot);
-	}
+	Grid::ShowItems(*itemListComponent, sorted ? SortedInventory() : buildingData->inventoryList, buildingData->inventorySlotsSize,
+		Grid::TileSize(ITEM_SIZE), menuParent->touchBaseZ, updateDelay);
 }
 
 void MenuComponentInventory::OnObjectClicked(SceneObject *object) {
@@ -135,54 +123,45 @@ void MenuComponentInventory::OnObjectClicked(SceneObject *object) {
 
 void MenuComponentInventory::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_VISUAL_HOUSE_LVL_UP:
-	case EventType::GAME_EVENT_TUTORIAL_UPDATE_FOR_FREE_INVENTORY:
-		UpdateNextSlot();
-		break;
-	case EventType::GAME_EVENT_ADD_INVENTORY_SLOT:
-		BuySlot();
-		break;
-	case EventType::GAME_EVENT_INVENTORY_ITEM_ADDED:
-		if(event.eventObject.Get<BuildingData>() == buildingData.get())
-			UpdateInventoryList(false, 0);
-		break;
-	case EventType::GAME_EVENT_INVENTORY_ITEM_REMOVED:
-		if(event.eventObject.Get<BuildingData>() == buildingData.get()) {
-			const float *delay = event.eventObjectOpt.As<float>();
-			UpdateInventoryList(false, delay ? *delay : 0);
-		}
-		break;
-	case EventType::GAME_EVENT_MONSTER_DEFEATED:
-	case EventType::GAME_EVENT_LOOT_COLLECTED:
-		if(ItemAPInformation *gain = event.eventObject.Get<ItemAPInformation>())
-			itemListComponent->AddXpForXpFX(*gain);
-		break;
-	case EventType::GAME_EVENT_MONSTER_SPLASH:
-		if(ItemSplashInformation *splash = event.eventObject.Get<ItemSplashInformation>())
-			itemListComponent->AddSplashFX(*splash);
-		break;
-	case EventType::GAME_EVENT_ATTACK_SOURCE_REQUEST:
-	case EventType::GAME_EVENT_ATTACK_TARGET_REQUEST:
-		if(const InventoryItemData *item = event.eventObject.Get<InventoryItemData>(); item && !hideMe) {
-			const auto shows = [&](const ItemInventoryItem &tile) { return tile.inventoryItemData.get() == item; };
-			if(const ItemInventoryItem *tile = Grid::Find<ItemInventoryItem>(*itemListComponent, shows))
-				AnswerFlyingItem(event, tile->object);
-		}
-		break;
-	case EventType::GAME_EVENT_ON_SERVICE_MONEY_CHANGE:
-		Grid::ForEach<ItemInventoryItem>(*itemListComponent, [](ItemInventoryItem &tile) { tile.UpdatePrice(true); });
-		break;
-	case EventType::GAME_EVENT_ON_SERVICE_SPEED_CHANGE:
-		Grid::ForEach<ItemInventoryItem>(*itemListComponent, [](ItemInventoryItem &tile) { tile.UpdateProductionTime(true); });
-		break;
-	case EventType::GAME_EVENT_REMOVE_INFO_ELEMENT:
-		--infoElementCount;
-		break;
-	case EventType::GAME_EVENT_UPDATE_REPRODUCTION_SLOTS:
-		header->UpdateReproductionInfo();
-		break;
-	default:
-		break;
+		case EventType::GAME_EVENT_VISUAL_HOUSE_LVL_UP:
+		case EventType::GAME_EVENT_TUTORIAL_UPDATE_FOR_FREE_INVENTORY: UpdateNextSlot(); break;
+		case EventType::GAME_EVENT_ADD_INVENTORY_SLOT: BuySlot(); break;
+		case EventType::GAME_EVENT_INVENTORY_ITEM_ADDED:
+			if(event.eventObject.Get<BuildingData>() == buildingData.get())
+				UpdateInventoryList(false, 0);
+			break;
+		case EventType::GAME_EVENT_INVENTORY_ITEM_REMOVED:
+			if(event.eventObject.Get<BuildingData>() == buildingData.get()) {
+				const float *delay = event.eventObjectOpt.As<float>();
+				UpdateInventoryList(false, delay ? *delay : 0);
+			}
+			break;
+		case EventType::GAME_EVENT_MONSTER_DEFEATED:
+		case EventType::GAME_EVENT_LOOT_COLLECTED:
+			if(ItemAPInformation *gain = event.eventObject.Get<ItemAPInformation>())
+				itemListComponent->AddXpForXpFX(*gain);
+			break;
+		case EventType::GAME_EVENT_MONSTER_SPLASH:
+			if(ItemSplashInformation *splash = event.eventObject.Get<ItemSplashInformation>())
+				itemListComponent->AddSplashFX(*splash);
+			break;
+		case EventType::GAME_EVENT_ATTACK_SOURCE_REQUEST:
+		case EventType::GAME_EVENT_ATTACK_TARGET_REQUEST:
+			if(const InventoryItemData *item = event.eventObject.Get<InventoryItemData>(); item && !hideMe) {
+				const auto shows = [&](const ItemInventoryItem &tile) { return tile.inventoryItemData.get() == item; };
+				if(const ItemInventoryItem *tile = Grid::Find<ItemInventoryItem>(*itemListComponent, shows))
+					AnswerFlyingItem(event, tile->object);
+			}
+			break;
+		case EventType::GAME_EVENT_ON_SERVICE_MONEY_CHANGE:
+			Grid::ForEach<ItemInventoryItem>(*itemListComponent, [](ItemInventoryItem &tile) { tile.UpdatePrice(true); });
+			break;
+		case EventType::GAME_EVENT_ON_SERVICE_SPEED_CHANGE:
+			Grid::ForEach<ItemInventoryItem>(*itemListComponent, [](ItemInventoryItem &tile) { tile.UpdateProductionTime(true); });
+			break;
+		case EventType::GAME_EVENT_REMOVE_INFO_ELEMENT: --infoElementCount; break;
+		case EventType::GAME_EVENT_UPDATE_REPRODUCTION_SLOTS: header->UpdateReproductionInfo(); break;
+		default: break;
 	}
 }
 

@@ -49,25 +49,25 @@ void MenuForge::InitComponents() {
 		const Handle<MenuBaseComponent> section = PrefabFactory::Create<MenuBaseComponent>(prefab);
 		section->buildingData = data;
 		switch(static_cast<MenuElement>(i)) {
-		case MenuElement::STATUE_OFFER:
-			section->object->Get<MenuComponentSpecialOffer>()->offerType = UniqueOfferType::STATUE_OFFER_1;
-			section->CreateWithBox(this, MenuBaseComponent::MENU_GOBLIN_BOX, INITIAL_HEIGHT);
-			break;
-		case MenuElement::ACHIEVEMENTS:
-			section->object->Get<MenuComponentAchievements>()->CreateAchievementsWithBox(this, MenuBaseComponent::MENU_WOODEN_BOX,
-				INITIAL_HEIGHT, statueOfferTabSelection);
-			break;
-		case MenuElement::MONSTER_SELECT:
-			section->object->Get<MenuComponentDungeonSelect>()->CreateMonsterSelectWithBox(this, INITIAL_HEIGHT);
-			break;
-		case MenuElement::LOOT_SELECT:
-			section->object->Get<MenuComponentDungeonSelect>()->CreateLootSelectWithBox(this, INITIAL_HEIGHT);
-			break;
-		default: {
-			std::vector<std::string> boxes{MenuBaseComponent::MENU_WOODEN_BOX};
-			if(hasStoneLook)
-				boxes.push_back(MenuBaseComponent::MENU_STONE_BOX);
-			section->CreateWithBox(this, boxes, INITIAL_HEIGHT, hasBackground);
+			case MenuElement::STATUE_OFFER:
+				section->object->Get<MenuComponentSpecialOffer>()->offerType = UniqueOfferType::STATUE_OFFER_1;
+				section->CreateWithBox(this, MenuBaseComponent::MENU_GOBLIN_BOX, INITIAL_HEIGHT);
+				break;
+			case MenuElement::ACHIEVEMENTS:
+				section->object->Get<MenuComponentAchievements>()->CreateAchievementsWithBox(this, MenuBaseComponent::MENU_WOODEN_BOX,
+					INITIAL_HEIGHT, statueOfferTabSelection);
+				break;
+			case MenuElement::MONSTER_SELECT:
+				section->object->Get<MenuComponentDungeonSelect>()->CreateMonsterSelectWithBox(this, INITIAL_HEIGHT);
+				break;
+			case MenuElement::LOOT_SELECT:
+				section->object->Get<MenuComponentDungeonSelect>()->CreateLootSelectWithBox(this, INITIAL_HEIGHT);
+				break;
+			default: {
+				std::vector<std::string> boxes{MenuBaseComponent::MENU_WOODEN_BOX};
+				if(hasStoneLook)
+					boxes.push_back(MenuBaseComponent::MENU_STONE_BOX);
+				section->CreateWithBox(this, boxes, INITIAL_HEIGHT, hasBackground);
 		}
 		}
 		AddComponent(section);

@@ -37,13 +37,9 @@ static constexpr Color SERVICE_ON{1, 1, 1, 1};
 static constexpr Color SERVICE_OFF{0.75f, 0.75f, 0.75f, 1};
 static constexpr Color UNICORN_PRICE{1, 1, 0, 1};
 
-static bool IsRoyal(const EmployeeData &ed) {
-	return ed.qualityLevel == EmployeeData::QUALITY_ROYAL;
-}
-
 // Some royal employees stay as they are.
 static bool CanRise(const EmployeeData &ed) {
-	return !IsRoyal(ed) || ed.royalMaxLevel > 1;
+	return !ed.IsRoyal() || ed.royalMaxLevel > 1;
 }
 
 static std::string ServiceText(const Skill &skill, const EmployeeData &ed) {
@@ -65,7 +61,7 @@ void ComponentEmployee::Create(MenuBaseComponent *p, float w, float h, BuildingD
 		serviceSkillMaxScale = (h + 1.5f * s) / ((h - s) / ICON_SIZE * GLOW_SIZE);
 		for(size_t i = 0; i < employeeData->skills.size(); ++i)
 			AddSkill(i);
-		if(IsRoyal(*employeeData))
+		if(employeeData->IsRoyal())
 			AddRoyalText();
 	} else
 		Elements::AddText(object, LocalizationManager::GetText("ASSIGN_EMPLOYEES"), {(w + h) / 2, h / 2, -0.1f},
@@ -100,7 +96,7 @@ void ComponentEmployee::AddPortrait() {
 		return picture;
 	};
 	const Vector3 middle{height / 2, height / 2, -0.05f};
-	if(IsRoyal(*employeeData))
+	if(employeeData->IsRoyal())
 		addPicture("GFX/Employee/shop_employee_BG_castle_192", middle);
 	else
 		addPicture("GFX/Employee/shop_employee_BG_192", middle)->GetSprite().SetColor(employeeData->bgColor);
@@ -146,7 +142,7 @@ void ComponentEmployee::AddIcon(SkillButton &entry, size_t i, float factor) {
 	const Skill &skill = *ed.skills[i];
 	const char *path = "GFX/HUD/shop_employee_skill_112";
 	bool isTinted = false;
-	if(IsRoyal(ed))
+	if(ed.IsRoyal())
 		path = "GFX/HUD/icon_skill_castle_112";
 	else if(skill.associatedItem == InventoryItem::UNICORN_FOOD)
 		path = "GFX/HUD/icon_bg_santa_112";
@@ -168,8 +164,8 @@ void ComponentEmployee::AddIcon(SkillButton &entry, size_t i, float factor) {
 	button.CreateDynamic(entry.background, ICON_SIZE, ICON_SIZE, scale * factor,
 		menuComponentParent->menuParent->touchBaseZ + 1);
 	button.AddSwitchableComponent(entry.background);
-	if(IsRoyal(ed) || skill.skillKind == SkillKind::SPECIAL) {
-		const EventType show = IsRoyal(ed) ? EventType::GAME_EVENT_SHOW_ROYAL_SKILL : EventType::GAME_EVENT_SHOW_SPECIAL_SKILL;
+	if(ed.IsRoyal() || skill.skillKind == SkillKind::SPECIAL) {
+		const EventType show = ed.IsRoyal() ? EventType::GAME_EVENT_SHOW_ROYAL_SKILL : EventType::GAME_EVENT_SHOW_SPECIAL_SKILL;
 		button.SetClickEvent(show, employeeData, icon);
 		button.SetLongPressEvent(show, employeeData, icon);
 		return;
@@ -283,20 +279,19 @@ void ComponentEmployee::OnEventReceived(const GameEvent &event) {
 		return;
 	const bool isMeant = event.eventObject.Get<EmployeeData>() == employeeData.get();
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_UPDATE_PRODUCTION_PRICE:
-		for(size_t i = 0; i < actionButtonList.size(); ++i)
-			UpdatePrice(actionButtonList[i], *employeeData->skills[i]);
-		break;
-	case EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL:
-		if(isMeant)
-			UpdateLevel();
-		break;
-	case EventType::GAME_EVENT_IMPROVE_EMPLOYEE_SKILL:
-		if(const int i = event.eventObjectOpt.Number(-1); isMeant && i >= 0 && i < static_cast<int>(actionButtonList.size()))
-			UpdateSkill(static_cast<size_t>(i));
-		break;
-	default:
-		break;
+		case EventType::GAME_EVENT_UPDATE_PRODUCTION_PRICE:
+			for(size_t i = 0; i < actionButtonList.size(); ++i)
+				UpdatePrice(actionButtonList[i], *employeeData->skills[i]);
+			break;
+		case EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL:
+			if(isMeant)
+				UpdateLevel();
+			break;
+		case EventType::GAME_EVENT_IMPROVE_EMPLOYEE_SKILL:
+			if(const int i = event.eventObjectOpt.Number(-1); isMeant && i >= 0 && i < static_cast<int>(actionButtonList.size()))
+				UpdateSkill(static_cast<size_t>(i));
+			break;
+		default: break;
 	}
 }
 

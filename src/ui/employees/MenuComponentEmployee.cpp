@@ -282,34 +282,31 @@ void MenuComponentEmployee::ShowSkill(const Skill &skill, SceneObject &icon) {
 void MenuComponentEmployee::OnEventReceived(const GameEvent &event) {
 	const bool isHere = event.eventObject.Get<BuildingData>() == buildingData.get();
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_VISUAL_HOUSE_LVL_UP:
-		if(isHere && !hideMe)
-			OfferReachedSlots();
-		break;
-	case EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT:
-		if(isHere)
-			BuySlotForGold();
-		break;
-	case EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM:
-		BuyCastleSlotForDiamonds();
-		break;
-	case EventType::GAME_EVENT_UPDATE_EMPLOYEE_SLOT:
-		if(isHere)
-			ReplaceSlotRow(event.eventObjectOpt.Number(-1));
-		break;
-	case EventType::GAME_EVENT_SHOW_EMPLOYEE_SKILL:
-		// The row may have gone in between.
-		if(const Skill *skill = event.eventObject.Get<Skill>(); skill && event.eventObjectOpt.Object())
-			ShowSkill(*skill, *event.eventObjectOpt.Object());
-		break;
-	case EventType::GAME_EVENT_ASSIGN_EMPLOYEE:
-		AssignEmployee(event.eventObject.Get<EmployeeData>(), event.eventObjectOpt.Number(-1));
-		break;
-	case EventType::GAME_EVENT_START_EMPLOYEE_SELECTION:
-		StartEmployeeSelection(event.eventObjectOpt.Number(-1));
-		break;
-	default:
-		break;
+		case EventType::GAME_EVENT_VISUAL_HOUSE_LVL_UP:
+			if(isHere && !hideMe)
+				OfferReachedSlots();
+			break;
+		case EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT:
+			if(isHere)
+				BuySlotForGold();
+			break;
+		case EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM: BuyCastleSlotForDiamonds(); break;
+		case EventType::GAME_EVENT_UPDATE_EMPLOYEE_SLOT:
+			if(isHere)
+				ReplaceSlotRow(event.eventObjectOpt.Number(-1));
+			break;
+		case EventType::GAME_EVENT_SHOW_EMPLOYEE_SKILL:
+			// The row may have gone in between.
+			if(const Skill *skill = event.eventObject.Get<Skill>(); skill && event.eventObjectOpt.Object())
+				ShowSkill(*skill, *event.eventObjectOpt.Object());
+			break;
+		case EventType::GAME_EVENT_ASSIGN_EMPLOYEE:
+			AssignEmployee(event.eventObject.Get<EmployeeData>(), event.eventObjectOpt.Number(-1));
+			break;
+		case EventType::GAME_EVENT_START_EMPLOYEE_SELECTION:
+			StartEmployeeSelection(event.eventObjectOpt.Number(-1));
+			break;
+		default: break;
 	}
 }
 

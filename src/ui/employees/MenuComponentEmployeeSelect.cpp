@@ -177,17 +177,10 @@ void MenuComponentEmployeeSelect::OnObjectClicked(SceneObject *tile) {
 
 void MenuComponentEmployeeSelect::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_SELECT_EMPLOYEE:
-		ConfirmSelection();
-		break;
-	case EventType::GAME_EVENT_CLOSE_EMPLOYEE_SELECT_START:
-		Close();
-		break;
-	case EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH:
-		ShowSelected();
-		break;
-	default:
-		break;
+		case EventType::GAME_EVENT_SELECT_EMPLOYEE: ConfirmSelection(); break;
+		case EventType::GAME_EVENT_CLOSE_EMPLOYEE_SELECT_START: Close(); break;
+		case EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH: ShowSelected(); break;
+		default: break;
 	}
 }
 

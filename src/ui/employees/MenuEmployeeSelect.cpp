@@ -7,8 +7,6 @@
 
 static const TemplateOf<MenuEmployeeSelect> TEMPLATE(PrefabFactory::MENU_EMPLOYEE_SELECT);
 
-static constexpr float INITIAL_HEIGHT = 256;
-
 void MenuEmployeeSelect::SetData(BuildingData *bd, int s, int p) {
 	buildingData = Share(bd);
 	slot = s;

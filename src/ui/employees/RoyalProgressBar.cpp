@@ -10,7 +10,7 @@ static constexpr float BORDER = 2;
 static constexpr float YELLOW_SIZE = 32;
 
 void RoyalProgressBar::Create(SceneObject *parent, const EmployeeData &ed, float portraitWidth, float inset, float h) {
-	if(ed.level <= 0 || ed.qualityLevel != EmployeeData::QUALITY_ROYAL || ed.royalMaxLevel <= 1)
+	if(ed.level <= 0 || !ed.IsRoyal() || ed.royalMaxLevel <= 1)
 		return;
 	spacer = inset;
 	width = portraitWidth - 2 * inset;

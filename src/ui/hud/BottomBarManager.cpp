@@ -78,31 +78,23 @@ void BottomBarManager::PlaceTabs() {
 void BottomBarManager::CloseMenu(int tab) {
 	GameManager &game = *GameManager::instance;
 	switch(tab) {
-	case TAB_SHOP:
-		return game.DisposeMenuShop();
-	case TAB_EMPLOYEES:
-		return game.HideMenuEmployees();
-	case TAB_MY_CITY:
-		return game.HideBuildingMenu();
-	case TAB_QUESTS:
-		return game.DisposeMenuQuests();
-	case TAB_SOCIAL:
-		return game.DisposeMenuSocial();
+		case TAB_SHOP: return game.DisposeMenuShop();
+		case TAB_EMPLOYEES: return game.HideMenuEmployees();
+		case TAB_MY_CITY: return game.HideBuildingMenu();
+		case TAB_QUESTS: return game.DisposeMenuQuests();
+		case TAB_SOCIAL: return game.DisposeMenuSocial();
 	}
 }
 
 void BottomBarManager::OpenMenu(int tab) {
 	GameManager &game = *GameManager::instance;
 	switch(tab) {
-	case TAB_SHOP:
-		return game.CreateMenuShop();
-	case TAB_EMPLOYEES:
-		game.ShowMenuEmployees();
-		return game.GetEmployeeManager()->ClearNotifyCount();
-	case TAB_QUESTS:
-		return game.CreateMenuQuests();
-	case TAB_SOCIAL:
-		return game.CreateMenuSocial();
+		case TAB_SHOP: return game.CreateMenuShop();
+		case TAB_EMPLOYEES:
+			game.ShowMenuEmployees();
+			return game.GetEmployeeManager()->ClearNotifyCount();
+		case TAB_QUESTS: return game.CreateMenuQuests();
+		case TAB_SOCIAL: return game.CreateMenuSocial();
 	}
 }
 

@@ -62,20 +62,16 @@ void HUDManager::Pulse::Update(float seconds) {
 
 void HUDManager::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
-	case EventType::GAME_EVENT_UNICORN_START_TELL_UNICORN:
-		unicornFetchStatus = UnicornFetchStatus::AWAY;
-		break;
-	case EventType::GAME_EVENT_UNICORN_START_RETURN_UNICORN:
-		unicornFetchStatus = UnicornFetchStatus::READY;
-		break;
-	case EventType::GAME_EVENT_LEVEL_UP: {
-		// The level-up may be tapped away before the bar has run through.
-		const PlayerData &player = *GameManager::instance->GetPlayerData();
-		maxVisitorChanged = true;
-		visualLevel = player.cityLevel;
-		visualXPBar = player.cityLevelXPLong - visualXPMissing;
-		UpdateLevelText();
-		break;
+		case EventType::GAME_EVENT_UNICORN_START_TELL_UNICORN: unicornFetchStatus = UnicornFetchStatus::AWAY; break;
+		case EventType::GAME_EVENT_UNICORN_START_RETURN_UNICORN: unicornFetchStatus = UnicornFetchStatus::READY; break;
+		case EventType::GAME_EVENT_LEVEL_UP: {
+			// The level-up may be tapped away before the bar has run through.
+			const PlayerData &player = *GameManager::instance->GetPlayerData();
+			maxVisitorChanged = true;
+			visualLevel = player.cityLevel;
+			visualXPBar = player.cityLevelXPLong - visualXPMissing;
+			UpdateLevelText();
+			break;
 	}
 	default:
 		break;
@@ -325,16 +321,8 @@ void HUDManager::CreateGoldFX(int value) {
 	if(goldCreationCount < GOLD_A_COIN)
 		return;
 
-	const auto unused = std::ranges::find_if(goldFXList, [](const Handle<GoldFX> &coin) { return coin->markedAsUnused; });
-	Handle<GoldFX> coin;
-	if(unused != goldFXList.end())
-		coin = *unused;
-	else {
-		coin = PrefabFactory::Create<GoldFX>(PrefabFactory::GOLD_FX);
-		coin->CreateGold();
-		coin->object->SetParent(hudHolder);
-		goldFXList.push_back(coin);
-	}
+	GoldFX *coin = GoldFX::Take(goldFXList, hudHolder);
+	coin->CreateGold();
 	const int spread = 3 * std::min(goldCreationCount, 20) + 20;
 	const float x = Chance::Looks().Whole(-spread, spread);
 	const float start = std::clamp(x, -30.f, 30.f);

@@ -77,16 +77,15 @@ bool AdditionalItemSlot::IsPointedAt() const {
 	const BuildingType type = buildingData->bType;
 	const bool isInventory = eventType == EventType::GAME_EVENT_ADD_INVENTORY_SLOT;
 	switch(game.GetTutorialManager()->currentTutorialPointer) {
-	case TutorialPointerTarget::POINT_TO_DUNGEON_EXPAND_INVENTORY:
-		return type == BuildingType::DUNGEON_1 && isInventory && price == 0;
-	case TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_INVENTORY:
-		return type == BuildingType::TAVERN && isInventory && price == 0;
-	case TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT:
-		return type == BuildingType::TAVERN && !isInventory && price == 0;
-	case TutorialPointerTarget::POINT_TO_IMPROVE_BUILDINGS:
-		return price < CHEAP && game.GetPlayerData()->GetGold() >= price && game.GetQuestManager()->CheckOnTutorialQuestRunning();
-	default:
-		return false;
+		case TutorialPointerTarget::POINT_TO_DUNGEON_EXPAND_INVENTORY:
+			return type == BuildingType::DUNGEON_1 && isInventory && price == 0;
+		case TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_INVENTORY:
+			return type == BuildingType::TAVERN && isInventory && price == 0;
+		case TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT:
+			return type == BuildingType::TAVERN && !isInventory && price == 0;
+		case TutorialPointerTarget::POINT_TO_IMPROVE_BUILDINGS:
+			return price < CHEAP && game.GetPlayerData()->GetGold() >= price && game.GetQuestManager()->CheckOnTutorialQuestRunning();
+		default: return false;
 	}
 }
 

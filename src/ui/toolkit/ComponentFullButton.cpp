@@ -18,14 +18,10 @@ static constexpr float VORLIND_SCALE = 0.4f;
 
 static const char *IconOf(Currency currency) {
 	switch(currency) {
-	case Currency::GOLD:
-		return "GFX/HUD/gold_64";
-	case Currency::DIAMONDS:
-		return "GFX/HUD/diamond";
-	case Currency::VORLIND:
-		return "GFX/HUD/vorlind128";
-	default:
-		return nullptr;
+		case Currency::GOLD: return "GFX/HUD/gold_64";
+		case Currency::DIAMONDS: return "GFX/HUD/diamond";
+		case Currency::VORLIND: return "GFX/HUD/vorlind128";
+		default: return nullptr;
 	}
 }
 

@@ -153,7 +153,6 @@ bool DefaultButton::OnClick(float, float) {
 	pressed = false;
 	if(!longPressTriggered && TakeClick())
 		Click();
-	longPressTriggered = false;
 	return true;
 }
 

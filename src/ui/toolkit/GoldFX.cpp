@@ -16,6 +16,16 @@ static constexpr float FADE_SECONDS = 0.5f;
 static constexpr float SPIN_GROWTH = 3.5f;
 static constexpr float PUSH = 5;
 
+GoldFX *GoldFX::Take(std::vector<Handle<GoldFX>> &pool, SceneObject *layer) {
+	const auto unused = std::ranges::find_if(pool, [](const Handle<GoldFX> &effect) { return effect->markedAsUnused; });
+	if(unused != pool.end())
+		return *unused;
+	const Handle<GoldFX> fresh = PrefabFactory::Create<GoldFX>(PrefabFactory::GOLD_FX);
+	fresh->object->SetParent(layer);
+	pool.push_back(fresh);
+	return fresh;
+}
+
 void GoldFX::CreateGold() {
 	object->GetSprite().SetPicture(SpriteResourceManager::Load("GFX/Buildings/common/goldfx44"));
 }

@@ -2,9 +2,13 @@
 
 #include "engine/Behaviour.h"
 
+#include <vector>
+
 // A coin or a heart that pops up, spins, rises and fades. It belongs to whoever made it; a finished one can fly again.
 class GoldFX : public Behaviour {
 public:
+	// One of these that has finished, or a new one on that layer.
+	static GoldFX *Take(std::vector<Handle<GoldFX>> &pool, SceneObject *layer);
 	void CreateGold();
 	void CreateLove();
 	// Starts a flight. A push sideways dies away on the way.

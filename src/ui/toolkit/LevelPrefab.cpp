@@ -23,7 +23,7 @@ static constexpr struct {
 };
 
 void LevelPrefab::Create(const std::string &level, const EmployeeData *ed) {
-	Create(level, !ed || ed->qualityLevel != EmployeeData::QUALITY_ROYAL);
+	Create(level, !ed || !ed->IsRoyal());
 }
 
 void LevelPrefab::Create(const std::string &level, bool regular) {

@@ -6,8 +6,6 @@
 
 static const TemplateOf<MenuConfig> TEMPLATE(PrefabFactory::MENU_CONFIG);
 
-static constexpr float INITIAL_HEIGHT = 256;
-
 void MenuConfig::InitComponents() {
 	StaticOverlayMenu::InitComponents();
 	const Handle<MenuComponentConfig> section = PrefabFactory::Create<MenuComponentConfig>(PrefabFactory::MENU_COMPONENT_CONFIG);

@@ -11,8 +11,6 @@
 
 static const TemplateOf<MenuConfirm> TEMPLATE(PrefabFactory::MENU_CONFIRM_UPGRADE);
 
-static constexpr float INITIAL_HEIGHT = 256;
-
 void MenuConfirm::SetAcceptButton(std::string text, EventType event, EventPayload object) {
 	SetAcceptButton(std::move(text), event, std::move(object), 0, Currency::NONE);
 }

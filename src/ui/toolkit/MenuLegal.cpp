@@ -6,8 +6,6 @@
 
 static const TemplateOf<MenuLegal> TEMPLATE(PrefabFactory::MENU_LEGAL);
 
-static constexpr float INITIAL_HEIGHT = 256;
-
 void MenuLegal::InitComponents() {
 	StaticOverlayMenu::InitComponents();
 	const Handle<MenuComponentLegal> section = PrefabFactory::Create<MenuComponentLegal>(PrefabFactory::MENU_COMPONENT_LEGAL);

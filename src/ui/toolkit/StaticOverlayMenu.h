@@ -20,6 +20,9 @@ public:
 	void OnEventReceived(const GameEvent &event) override;
 
 protected:
+	// Of a section's box, before it has its rows.
+	static constexpr float INITIAL_HEIGHT = 256;
+
 	// How far behind the dialog's depth its touch sink lies. Sections have their touch areas in between.
 	virtual float SinkDistance() const { return 6; }
 	// Starts to fade out.
