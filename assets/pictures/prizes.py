@@ -27,7 +27,11 @@ def hero_card(golden):
     if golden:
         for m in (1, -1):
             a.g(f'translate(216 0) scale({m} 1)')
-            a.p('M20 22C70 26 110 12 132 -20C112 -20 100 -16 92 -10C90 -18 84 -22 76 -24C62 -12 44 -6 20 -6Z', a.lg('#fff0a8', '#e9a232'), 6)
+            a.p('M16 10Q84 14 124 -12', 'none', 6)
+            for x, y, turn in ((40, 1, -28), (64, -3, -36), (88, -10, -46), (52, 18, 12), (78, 14, 2), (102, 5, -10), (126, -13, -34)):     # laurel
+                a.g(f'translate({x} {y}) rotate({turn})')
+                a.p('M-15 0Q-2 -13 17 0Q-2 13 -15 0Z', a.lg('#fff0a8', '#e9a232'), 4.5)
+                a.end()
             a.end()
         star(a, 216, 2, 27, a.lg('#fff6c0', '#f0a832'), 6)
     a.end()
