@@ -14,6 +14,6 @@ SEASONS = {
     'winter': dict(ending='_winter', grass='#e6f0f6', grass_light='#f7fbfd', grass_dark='#d4e3ed', blade='#a9c1d1',
                    sand='#d3c4b1', sand_light='#e4d9cb', sand_dark='#bda991', rim='#b9c9d4', pebble='#e8dfd3', pebble_dark='#9c8a76',
                    flowers=('#ffffff', '#cfe6f5'), flower_eye='#ffffff', flower_count=260,
-                   earth=('#a98f78', '#6f5844'), leaves=(('#ffffff', '#cfe1ec', '#8fb0c4'), ('#f4fafd', '#bcd5e3', '#7da3ba')),
+                   earth=('#a98f78', '#6f5844'), leaves=(('#b5d3a4', '#7aa886', '#4c7a6c'), ('#93c2ac', '#4d8580', '#35646a')),
                    needles=('#6fae8f', '#2f7566', '#1d4d50'), dots=None, snow=True),
 }

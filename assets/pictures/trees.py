@@ -34,16 +34,30 @@ def dots(a, kind, places):
             a.e(x - 1.8, y - 2, 1.8, f='#ffd0c0')
 
 
+def snowy(a, circles, colours, outline=6.5):
+    """frosted leaves, each clump of them with a cap of snow that hangs over its edge; the upper clumps lie in front"""
+    blob(a, circles, colours[1], outline)
+    a.g(clip=a.clip(''.join(circle(*c) for c in circles)))
+    for x, y, r in sorted(circles, key=lambda c: -c[1]):
+        a.p(circle(x, y, r), a.lg(*colours))
+        a.g('translate(%s %s) scale(%s)' % (n(x), n(y), n2(r)))
+        a.p('M-1.1 .12V-1.1H1.1V.12q-.15 .3 -.5 .06q-.2 .38 -.6 .08q-.25 .36 -.6 -.02q-.25 .18 -.5 -.12Z', a.lg('#ffffff', '#ffffff', '#cfe2ee', a=(.2, 0, .8, 1)))
+        a.end()
+    a.end()
+
+
 def crown(a, circles, colours, snow, marks):
     """leaves: one outline round all circles, light at the upper left, shade at the lower right"""
+    if snow:
+        return snowy(a, circles, colours)
     blob(a, circles, a.lg(*colours, a=(.1, 0, .8, 1)), 6.5)
-    shade, light, line_ = ('#5d86a0', '#ffffff', '#7f9fb3') if snow else ('#1f5f3c', '#d3f08a', colours[2])
+    shade, light = '#1f5f3c', '#d3f08a'
     a.g(clip=a.clip(''.join(circle(*c) for c in circles)))
     a.p(''.join(circle(x + r * .45, y + r * .55, r) for x, y, r in circles[-4:-1]), shade, o=.16)
     a.p(circle(132, 134, 36) + circle(92, 156, 30), shade, o=.3)
     a.p(circle(72, 38, 27) + circle(38, 68, 25) + circle(66, 72, 24), light, o=.45)
     a.end()
-    a.p(marks, 'none', 4.5, line_, .75)
+    a.p(marks, 'none', 4.5, colours[2], .75)
 
 
 def round_tree(season, leaves, dotted):
@@ -101,11 +115,15 @@ def bush(season):
     leaves = season['leaves'][0]
     a = Art(112, 84, 4)
     a.e(57, 74, 46, 8, '#000', o=.2)
-    blob(a, [(32, 54, 21), (56, 40, 25), (80, 54, 21), (56, 58, 20)], a.lg(*leaves, a=(.1, 0, .8, 1)), 6)
-    a.p('M18 50a16 16 0 0 1 22 -15a18 18 0 0 1 30 -6a20 20 0 0 1 -18 24a20 20 0 0 1 -34 -3z', '#fff' if season['snow'] else '#d3f08a', o=.45)
-    a.p('M40 50q7 8 15 2M66 46q7 7 14 1M52 64q7 6 14 0', 'none', 4, leaves[2], .75)
-    a.p('M36 30Q42 22 52 21', 'none', 5, '#fff', .55)
-    for x, y in ((38, 40), (76, 56), (60, 30)):
+    clumps = [(32, 54, 21), (56, 40, 25), (80, 54, 21), (56, 58, 20)]
+    if season['snow']:
+        snowy(a, clumps, leaves, 6)
+    else:
+        blob(a, clumps, a.lg(*leaves, a=(.1, 0, .8, 1)), 6)
+        a.p('M18 50a16 16 0 0 1 22 -15a18 18 0 0 1 30 -6a20 20 0 0 1 -18 24a20 20 0 0 1 -34 -3z', '#d3f08a', o=.45)
+        a.p('M40 50q7 8 15 2M66 46q7 7 14 1M52 64q7 6 14 0', 'none', 4, leaves[2], .75)
+        a.p('M36 30Q42 22 52 21', 'none', 5, '#fff', .55)
+    for x, y in ((30, 64), (82, 64), (58, 58)) if season['snow'] else ((38, 40), (76, 56), (60, 30)):
         a.e(x, y, 4.2, f='#e8503f' if season['dots'] != 'blossom' else '#ff8fb1', w=2.6)
     return a.text()
 
