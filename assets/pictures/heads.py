@@ -42,6 +42,8 @@ class Head:
         if self.look.get('beard'):
             self.beard()
         self.top()
+        if self.view == RIGHT and self.look.get('elf') and self.look.get('top') in ('band', 'circlet', 'flowers'):
+            self.side_ear()     # it sticks out over what is tied round the head
         if self.mirrored:
             a.end()
 
@@ -125,8 +127,7 @@ class Head:
             a.p('M50 50Q46 40 53 36Q62 36 66 26Q72 34 83.5 37', 'none', 2.6)
         a.p('M70 17Q78 20 80 28' if self.mirrored else 'M36 26Q42 17 52 15', 'none', 4, self.light if not bald else '#fff', .8)
         if self.look.get('elf'):
-            a.p('M58 51Q46 50 34 30Q50 32 61 41Z', skin, 3.2)
-            a.p('M55 46Q49 43 44 37', 'none', 2.2, mix(skin, '#a8503a', .5))
+            self.side_ear()
         elif bald:
             a.e(54, 46, 5, 6, skin, 3)
         if self.style == 'braids':
@@ -134,6 +135,11 @@ class Head:
                 a.e(46, 62 + i * 6.5, 5 - i * .5, 4.4, self.hair, 3)
         self.face(((73, 1),))
         a.p('M73 55Q76.5 56.5 79 53.5', 'none', 2.5)
+
+    def side_ear(self):
+        skin = self.look['skin']
+        self.a.p('M58 51Q46 50 34 30Q50 32 61 41Z', skin, 3.2)
+        self.a.p('M55 46Q49 43 44 37', 'none', 2.2, mix(skin, '#a8503a', .5))
 
     def face(self, eyes):
         a, look, side = self.a, self.look, self.view == RIGHT
