@@ -321,7 +321,7 @@ def reindeer(a):
 
 def compose(size, parts, scale=1):
     a = Art(round(size * scale), round(size * scale))
-    a.g(f'scale({scale})')
+    a.g(f'scale({scale}) translate({size * .035:g} {size * .035:g}) scale(.93)')        # signs at the corners keep their outline
     for part in parts:
         if isinstance(part[0], str):
             put(a, *part)
