@@ -23,7 +23,8 @@ static constexpr const char *XP_ICON = "Items/specials/icons_specials_monster_AP
 static constexpr const char *DAMAGE_ICON = "Items/specials/icons_specials_monster_damage";
 
 // All monster farms offer the same improvements, and one that suits their family.
-static std::vector<SpecialRow> MonsterSpecials(const std::array<const char *, 3> &descriptions, const std::array<SpecialFunctionRow, 3> &own) {
+static std::vector<SpecialRow> MonsterSpecials(const std::array<const char *, 3> &descriptions,
+		const std::array<SpecialFunctionRow, 3> &own) {
 	return {
 		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_MONSTER_2X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {},
 			"Items/specials/icons_specials_reproduce_plus_2"}}},

@@ -75,7 +75,8 @@ int BuildingBehaviorMagicShop::GetBestItemPosition(HeroData *hd) {
 			return NO_USE;
 		if(kind == STAFF_LIGHTNING)
 			return Rate(hd, item, lightning);
-		const bool isForeign = (IsIce(kind) && hd->heroRace == HeroRace::HUMAN) || (IsFire(kind) && hd->heroRace == HeroRace::ELF);
+		const bool isForeign = (IsIce(kind) && hd->heroRace == HeroRace::HUMAN)
+			|| (IsFire(kind) && hd->heroRace == HeroRace::ELF);
 		const bool isCursed = kind == STAFF_ICE_CURSED || kind == STAFF_FIRE_CURSED;
 		return Rate(hd, item, element * (isCursed ? 1.05f : 1)) * (isForeign ? 0.2f / element : 1);
 	});

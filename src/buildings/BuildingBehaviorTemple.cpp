@@ -73,7 +73,8 @@ int BuildingBehaviorTemple::GetBestItemPosition(HeroData *hd) {
 		for(const auto &cure : CURES)
 			if(kind == cure.fresh || kind == cure.used)
 				return hd->Count(cure.need) > 0 ? cure.need : HeroNeed::MAX_NEEDS;
-		return kind == BLESSING_ALL || kind == BLESSINGS[static_cast<int>(hd->heroRace)] ? HeroNeed::BLESSING : HeroNeed::MAX_NEEDS;
+		return kind == BLESSING_ALL || kind == BLESSINGS[static_cast<int>(hd->heroRace)] ? HeroNeed::BLESSING
+			: HeroNeed::MAX_NEEDS;
 	};
 	const int best = FindBest(hd, [&](const InventoryItemData &item) {
 		const HeroNeed need = needFor(item.inventoryItem);

@@ -95,7 +95,8 @@ int BuildingBehaviorWeaponSmith::GetBestItemPosition(HeroData *hd) {
 
 bool BuildingBehaviorWeaponSmith::Sell(HeroData *hd, InventoryItemData *iid) {
 	const Arms arms = FindWeapon(iid->inventoryItem)->arms;
-	const bool isFavourite = (arms == Arms::SWORD && hd->heroRace == HeroRace::HUMAN) || (arms == Arms::AXE && hd->heroRace == HeroRace::DWARF);
+	const bool isFavourite = (arms == Arms::SWORD && hd->heroRace == HeroRace::HUMAN)
+		|| (arms == Arms::AXE && hd->heroRace == HeroRace::DWARF);
 	hd->weaponLevel = iid->level;
 	hd->weaponDestructionChance = iid->destructionChance;
 	hd->UpdateWeaponNeed();
