@@ -45,7 +45,6 @@ static void StartIfLeft(GameRun &game) {
 
 // Whatever is open, the back key or a button leads out of it.
 static void ReturnToTown(GameRun &game, ClumsyHands &hands) {
-	// Taps at random also drop chosen heroes, change the tab and call the next heroes.
 	static constexpr int MOST_STEPS = 1000;
 	hands.Lift();
 	game.Run(1);
