@@ -105,8 +105,11 @@ class Head:
         a = self.a
         if self.style == 'bald':
             skin = self.look['skin']
+            for x in (32, 80):
+                a.e(x, 44, 5, 6, skin, 3.4)
             a.p('M32 38Q32 12 56 12Q80 12 80 38Q80 60 56 61Q32 60 32 38Z', a.lg(skin, skin, mix(skin, '#8a4a2a', .3), a=(0, 0, 1, .5)), 4)
             a.p('M40 26Q46 18 54 17', 'none', 4, '#fff', .7)
+            a.p('M47 49Q56 53 65 49M49 55Q56 58 63 55', 'none', 2.6, mix(skin, '#8a4a2a', .5))
             return
         a.p('M44 44Q45 53 43 59M56 42V59M68 44Q67 53 69 59', 'none', 2.6, self.dark)
         a.p('M36 30Q40 18 52 15', 'none', 4, self.light, .9)
@@ -338,6 +341,9 @@ class Head:
                 a.p('M%d 27l3 -2' % (x - 3), 'none', 2, '#fff')
 
     def top_mohawk(self, a, c0, c1, view):
+        if view == UP:
+            a.p('M50 44Q46 6 42 -1Q50 1 54 5Q56 0 62 -2Q62 4 64 8Q68 14 62 44Q56 50 50 44Z', self.shade(mix(c0, '#ffffff', .2), c0, c1), 4)
+            return
         a.p('M50 26Q46 6 42 -1Q50 1 54 5Q56 0 62 -2Q62 4 64 8Q70 14 62 26Z' if view != RIGHT else 'M76 20Q82 6 76 0Q70 4 66 3Q60 -2 54 1Q50 4 46 2Q38 2 38 8Q30 8 28 14Q24 18 28 26Q24 32 30 40Q36 18 76 20Z', self.shade(mix(c0, '#ffffff', .2), c0, c1), 4)
 
 

@@ -93,13 +93,13 @@ def coins(a, x, y, size, heap=False):
         put(a, 'coin', x + px * k, y + py * k, s * k)
 
 
-def light(size, count, soft=True):
+def light(size, count, reach=1):
     """white light: a glow and rays, for the game to tint and turn"""
     a = Art(size, size)
     m = size / 2
-    a.e(m, m, m, f=a.rg('#ffffff', '#ffffff', '#ffffff', op=(.95, .35, 0), c=(.5, .5, .5)))
+    a.e(m, m, m * reach, f=a.rg('#ffffff', '#ffffff', '#ffffff', op=(.95, .35, 0), c=(.5, .5, .5)))
     if count:
-        star(a, m, m, m * .96, a.rg('#ffffff', '#ffffff', op=(.8, 0), c=(.5, .5, .5)), 0, count, .3)
+        star(a, m, m, m * .96 * reach, a.rg('#ffffff', '#ffffff', op=(.8, 0), c=(.5, .5, .5)), 0, count, .3)
     return a.text()
 
 
@@ -333,7 +333,7 @@ def draw():
     for step in range(8):
         a.rect(step * 3, step * 3, 128 - step * 6, 128 - step * 6, 30 - step * 2, '#ffffff', o=.11)
     picture(HUD + 'generic_overlay_alpha_128', a.text())
-    picture('GFX/HeroCard/FX_shine_5', light(128, 8))
+    picture('GFX/HeroCard/FX_shine_5', light(128, 8, .68))
     a = Art(984, 420)
     a.e(492, 210, 490, 208, a.rg('#fffbe0', '#ffe27f', '#ffd24a', op=(.95, .45, 0), c=(.5, .5, .5)))
     picture(HUD + 'offer_box_special_shine', a.text())
