@@ -132,7 +132,7 @@ def kitten(direction, step, colours):
         a.p('M%s 25q2.5 1.6 2.5 -1q0 2.6 2.5 1' % n(x - 2.5), 'none', 1.8)
     if direction == LEFT:
         a.end()
-    return a.text()
+    return a.text((-2, -3.7, 60, 55.7))        # room for the ears
 
 
 def draw():

@@ -42,6 +42,8 @@ class Head:
         if self.look.get('beard'):
             self.beard()
         self.top()
+        if self.view == RIGHT and self.look.get('elf') and self.look.get('top') in ('band', 'circlet', 'flowers'):
+            self.side_ear()     # it sticks out over what is tied round the head
         if self.mirrored:
             a.end()
 
@@ -103,8 +105,11 @@ class Head:
         a = self.a
         if self.style == 'bald':
             skin = self.look['skin']
+            for x in (32, 80):
+                a.e(x, 44, 5, 6, skin, 3.4)
             a.p('M32 38Q32 12 56 12Q80 12 80 38Q80 60 56 61Q32 60 32 38Z', a.lg(skin, skin, mix(skin, '#8a4a2a', .3), a=(0, 0, 1, .5)), 4)
             a.p('M40 26Q46 18 54 17', 'none', 4, '#fff', .7)
+            a.p('M47 49Q56 53 65 49M49 55Q56 58 63 55', 'none', 2.6, mix(skin, '#8a4a2a', .5))
             return
         a.p('M44 44Q45 53 43 59M56 42V59M68 44Q67 53 69 59', 'none', 2.6, self.dark)
         a.p('M36 30Q40 18 52 15', 'none', 4, self.light, .9)
@@ -125,8 +130,7 @@ class Head:
             a.p('M50 50Q46 40 53 36Q62 36 66 26Q72 34 83.5 37', 'none', 2.6)
         a.p('M70 17Q78 20 80 28' if self.mirrored else 'M36 26Q42 17 52 15', 'none', 4, self.light if not bald else '#fff', .8)
         if self.look.get('elf'):
-            a.p('M58 51Q46 50 34 30Q50 32 61 41Z', skin, 3.2)
-            a.p('M55 46Q49 43 44 37', 'none', 2.2, mix(skin, '#a8503a', .5))
+            self.side_ear()
         elif bald:
             a.e(54, 46, 5, 6, skin, 3)
         if self.style == 'braids':
@@ -134,6 +138,11 @@ class Head:
                 a.e(46, 62 + i * 6.5, 5 - i * .5, 4.4, self.hair, 3)
         self.face(((73, 1),))
         a.p('M73 55Q76.5 56.5 79 53.5', 'none', 2.5)
+
+    def side_ear(self):
+        skin = self.look['skin']
+        self.a.p('M58 51Q46 50 34 30Q50 32 61 41Z', skin, 3.2)
+        self.a.p('M55 46Q49 43 44 37', 'none', 2.2, mix(skin, '#a8503a', .5))
 
     def face(self, eyes):
         a, look, side = self.a, self.look, self.view == RIGHT
@@ -199,7 +208,7 @@ class Head:
                     'round': 'Q50 74 70 77Q90 74 86 52', 'goatee': None, 'braid': 'Q52 70 62 76Q72 82 80 76Q90 68 86 52'}[kind]
             if tail:
                 a.p('M52 44%sQ80 50 74 53Q62 54 52 44Z' % tail, fill, 3.8)
-                a.p('M62 62Q64 72 68 78M74 64Q75 72 75 80', 'none', 2.6, dark)
+                a.p('M62 62Q64 72 68 78M74 64Q75 72 75 80' if kind != 'round' else 'M62 62q4 6 9 1M72 68q4 4 8 -1', 'none', 2.6, dark)
             else:
                 a.p('M68 57Q76 54 83 56Q83 68 77 72Q70 67 68 57Z', fill, 3)
             if kind == 'braid':
@@ -277,10 +286,12 @@ class Head:
             a.p('M24 44Q20 8 56 6Q92 8 88 44Q88 58 78 64Q82 50 78 36Q72 24 56 24Q40 24 34 36Q30 50 34 64Q24 58 24 44Z', fill, 4)
         elif view == UP:
             a.p('M24 44Q20 8 56 6Q92 8 88 44Q88 60 76 66H36Q24 60 24 44Z', fill, 4)
-            a.p('M56 12Q60 36 56 62', 'none', 2.6, c1)
+            a.p('M34 40Q32 52 37 63M78 40Q80 52 75 63', 'none', 2.8, c1)
+            a.p('M33 18Q42 9 56 9Q70 9 79 18Q72 36 58 50Q40 36 33 18Z', self.shade(mix(c0, '#ffffff', .28), c0))      # its point hangs down the back
+            a.p('M33 18Q40 36 58 50Q72 36 79 18', 'none', 3.4)
         else:
-            a.p('M23 36Q27 9 58 7Q84 9 85 30Q72 22 60 30Q50 40 58 64L40 66Q28 60 28 50Q22 44 23 36Z', fill, 4)
-        a.p('M34 26Q40 14 52 12' if not self.mirrored else 'M66 12Q76 14 80 22', 'none', 4, '#fff', .5)
+            a.p('M25 46Q20 32 6 30Q16 12 38 11Q47 7 58 7Q84 9 85 30Q72 22 60 30Q50 40 58 64L40 66Q28 60 28 52Q25 50 25 46Z', fill, 4)
+        a.p('M34 26Q40 14 52 12' if not self.mirrored else 'M66 12Q76 14 80 22', 'none', 4, '#fff', 0 if view == UP else .5)
 
     def top_cap(self, a, c0, c1, view):
         """an archer's cap with a feather"""
@@ -330,6 +341,9 @@ class Head:
                 a.p('M%d 27l3 -2' % (x - 3), 'none', 2, '#fff')
 
     def top_mohawk(self, a, c0, c1, view):
+        if view == UP:
+            a.p('M50 44Q46 6 42 -1Q50 1 54 5Q56 0 62 -2Q62 4 64 8Q68 14 62 44Q56 50 50 44Z', self.shade(mix(c0, '#ffffff', .2), c0, c1), 4)
+            return
         a.p('M50 26Q46 6 42 -1Q50 1 54 5Q56 0 62 -2Q62 4 64 8Q70 14 62 26Z' if view != RIGHT else 'M76 20Q82 6 76 0Q70 4 66 3Q60 -2 54 1Q50 4 46 2Q38 2 38 8Q30 8 28 14Q24 18 28 26Q24 32 30 40Q36 18 76 20Z', self.shade(mix(c0, '#ffffff', .2), c0, c1), 4)
 
 

@@ -59,7 +59,7 @@ def portrait(kind, number, large):
         a.end()
     shoulders(a, dress)
     head(a, DOWN, HEADS[heads][before + number])
-    return a.text((-26, -12, 164, 99.4) if large else (6, -16, 100, 106.2))
+    return a.text((-26, -12, 164, 99.4) if large else (1, -26.6, 110, 116.8))
 
 
 def draw():

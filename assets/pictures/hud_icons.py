@@ -93,13 +93,13 @@ def coins(a, x, y, size, heap=False):
         put(a, 'coin', x + px * k, y + py * k, s * k)
 
 
-def light(size, count, soft=True):
+def light(size, count, reach=1):
     """white light: a glow and rays, for the game to tint and turn"""
     a = Art(size, size)
     m = size / 2
-    a.e(m, m, m, f=a.rg('#ffffff', '#ffffff', '#ffffff', op=(.95, .35, 0), c=(.5, .5, .5)))
+    a.e(m, m, m * reach, f=a.rg('#ffffff', '#ffffff', '#ffffff', op=(.95, .35, 0), c=(.5, .5, .5)))
     if count:
-        star(a, m, m, m * .96, a.rg('#ffffff', '#ffffff', op=(.8, 0), c=(.5, .5, .5)), 0, count, .3)
+        star(a, m, m, m * .96 * reach, a.rg('#ffffff', '#ffffff', op=(.8, 0), c=(.5, .5, .5)), 0, count, .3)
     return a.text()
 
 
@@ -236,7 +236,7 @@ def employee_marks():
 
 def awards():
     a = Art(192, 192)
-    for x, turn, colour in ((56, -14, '#6cbf4b'), (136, 14, '#d9513f'), (96, 0, '#8a63d8')):
+    for x, turn, colour in ((62, -14, '#6cbf4b'), (130, 14, '#d9513f'), (96, 0, '#8a63d8')):
         a.g(f'translate({x} 104) rotate({turn})')
         a.rect(-42, -66, 84, 132, 14, a.lg(mix(colour, '#ffffff', .45), colour), 6)
         a.rect(-30, -54, 60, 80, 9, '#fff5dc', 4)
@@ -246,8 +246,8 @@ def awards():
         a.end()
     picture(HUD + 'supertrader_choice_192', a.text(), FOOT)
     a = Art(192, 192)
-    training_card(a, 60, 104, 160, -12)
-    training_card(a, 128, 100, 160, 10)
+    training_card(a, 64, 104, 148, -12)
+    training_card(a, 126, 100, 148, 10)
     picture(HUD + 'supertrader_improvement_192', a.text(), FOOT)
 
 
@@ -314,8 +314,8 @@ def draw():
         coins(a, size / 2, size / 2, size, heap)
         picture(HUD + name, a.text())
     a = Art(128, 128)
-    put(a, 'coin', 56, 56, 112)
-    digits(a, '2x', 62, 76, 1.35)
+    put(a, 'coin', 52, 52, 104)
+    digits(a, '2x', 54, 78, 1.22)
     picture(HUD + 'gold_2x', a.text())
     a = Art(64, 64)
     honour(a, 32, 32, 64)
@@ -333,7 +333,7 @@ def draw():
     for step in range(8):
         a.rect(step * 3, step * 3, 128 - step * 6, 128 - step * 6, 30 - step * 2, '#ffffff', o=.11)
     picture(HUD + 'generic_overlay_alpha_128', a.text())
-    picture('GFX/HeroCard/FX_shine_5', light(128, 8))
+    picture('GFX/HeroCard/FX_shine_5', light(128, 8, .68))
     a = Art(984, 420)
     a.e(492, 210, 490, 208, a.rg('#fffbe0', '#ffe27f', '#ffd24a', op=(.95, .45, 0), c=(.5, .5, .5)))
     picture(HUD + 'offer_box_special_shine', a.text())

@@ -281,7 +281,7 @@ def blessing(a, sign, tone):
     """a candle-lit halo over a sign of those it is for"""
     a.e(56, 60, 50, f=a.rg('#fffbe0', '#ffe27f', '#ffe27f', op=(1, .5, 0), c=(.5, .5, .5)))
     for m in (1, -1):
-        a.g('translate(56 0) scale(%d 1)' % m)
+        a.g('translate(56 0) scale(%s 1)' % (.93 * m))
         a.p('M20 66Q34 30 54 34Q56 46 48 54Q54 62 44 68Q46 78 34 80Q26 84 20 78Z', a.lg('#ffffff', '#cfe0f2'), 5)
         a.p('M34 54L46 46M34 66L42 62', 'none', 3.5, '#8fa9c6')
         a.end()
@@ -390,7 +390,7 @@ def loot1(a):
 @item
 def loot2(a):
     ground(a)
-    crown(a, 56, 60, 112)
+    crown(a, 56, 60, 104)
 
 
 def small_chest(a, wood, metal, open_gold):

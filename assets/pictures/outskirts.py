@@ -321,13 +321,12 @@ def junk_factory(winter=False):
     a.rect(184, 72, 54, 14, 5, a.lg('#c4cdd6', '#6f7c8a', a=(0, 0, 1, 0)), 6)
     # walls of planks and tin
     d = 'M44 170L40 296Q150 312 262 296L258 170Z'
-    a.p(d, a.lg('#e0a86a', '#a56c3a', '#70431f', a=(0, 0, 1, 0)))
+    a.p(d, a.lg('#f6c98c', '#d0955a', '#96623a', a=(0, 0, 1, 0)))
     a.g(clip=a.clip(d))
     for i in range(9):
         a.p('M%d 160V316' % (62 + i * 25), 'none', 3.4, WOODD, .7)
     a.p('M194 224L270 214V286L198 290Z', a.lg('#a9bccb', '#5f7488'), 5)
     a.p('M208 222V288M222 220V288M236 218V287M250 217V286', 'none', 3, '#4a5d70', .7)
-    a.p('M30 214L96 220V262L30 258Z', a.lg('#d5876a', '#8f4a3c'), 5)
     a.p(EAVE, '#3b2314', o=.3)
     a.end()
     a.p(d, 'none', 7)
@@ -338,9 +337,9 @@ def junk_factory(winter=False):
     a.p('M112 226l8 0M130 226l8 0M148 226l8 0M166 226l8 0M184 226l6 0', 'none', 5.5, '#4a3a32')
     # roof of crooked tin sheets
     roof = 'M70 108L26 178L40 190L72 184L104 196L142 186L178 198L214 186L252 196L280 180L230 116Z'
-    a.p(roof, a.lg('#cbd6df', '#8498aa', '#52667a', a=(0, 0, 1, .7)))
+    a.p(roof, a.lg('#c4f0e6', '#6fb8b4', '#3a7480', a=(0, 0, 1, .7)))
     a.g(clip=a.clip(roof))
-    a.p('M98 104L72 190M128 104L110 200M160 104L152 200M190 106L194 200M214 108L234 200', 'none', 4, '#455a6e', .8)
+    a.p('M98 104L72 190M128 104L110 200M160 104L152 200M190 106L194 200M214 108L234 200', 'none', 4, '#2f6470', .8)
     a.p('M150 104L196 106L200 156L152 152Z', a.lg('#e89a6a', '#a85a3c'), 5)
     a.p('M66 124L38 174', 'none', 7, '#fff', .7)
     a.end()
@@ -350,21 +349,24 @@ def junk_factory(winter=False):
     cog(a, 128, 122, 54, 0)
     belt(a, 0)
     # what is left over
-    a.p('M4 314Q0 286 18 274Q22 250 44 254Q68 254 72 276Q94 284 92 314Q48 322 4 314Z', a.lg('#c79a68', '#7a5030'), 6)
-    a.g('translate(26 262) rotate(-20)')
-    a.p('M-10 -26H8V-4L24 4Q28 12 20 14H-10Z', a.lg('#e0705a', '#9c3440'), 5)       # a boot
-    a.p('M-10 8H22', 'none', 4, '#5d1f2a')
+    a.g('translate(34 262) rotate(-14)')
+    a.p('M-14 -34H8V-8L26 0Q32 10 24 14H-14Z', a.lg('#ff8a72', '#b9333a'), 5.5)       # a boot
+    a.p('M-14 8H25', 'none', 4.5, '#6b1f2a')
+    a.p('M-8 -28V-8', 'none', 4, '#fff', .7)
     a.end()
-    a.g('translate(62 262) rotate(18)')
-    a.p('M-16 -10H16L12 16Q0 20 -12 16Z', a.lg('#dce6ee', '#73889c'), 5)      # a pot
-    a.p('M-20 -10H20', 'none', 9)
-    a.p('M-20 -10H20', 'none', 3.6, '#eef4f8')
+    a.g('translate(72 272) rotate(12)')
+    a.p('M-16 -14H16L12 18H-12Z', a.lg('#ffffff', '#8fa3b5'), 5.5)      # a bucket
+    a.p('M-19 -14H19', 'none', 10)
+    a.p('M-19 -14H19', 'none', 4, '#eef4f8')
     a.end()
-    a.e(24, 296, 14, f=GOLD, w=5)
-    a.e(24, 296, 5, f=INK)
-    a.p('M24 278V284M24 308V314M6 296H11M37 296H42', 'none', 8)
-    a.p('M52 306L60 280L70 282L64 306Z', a.lg('#9fe0f0', '#4f9ac0'), 5)         # a bottle
-    a.p('M62 280L64 270L70 271L69 282Z', '#c98a4b', 4)
+    a.p('M5 314Q3 292 18 284Q34 272 50 282Q70 274 84 288Q98 298 96 314Q48 322 5 314Z', a.lg('#e8b87c', '#9a6a40'), 6)
+    a.p('M14 302Q16 292 26 290', 'none', 4.5, '#fff', .6)
+    a.p('M34 296V318M23 307H45M26 299L42 315M42 299L26 315', 'none', 12)
+    a.p('M34 296V318M23 307H45M26 299L42 315M42 299L26 315', 'none', 5.5, GOLD)
+    a.e(34, 307, 9, f=GOLD)
+    a.e(34, 307, 4, f=INK)
+    a.p('M62 312L68 292L79 295L74 313Z', a.lg('#b5f0c0', '#4fa870'), 5)         # a bottle
+    a.p('M70 292L72 283L79 285L77 294Z', '#c98a4b', 4)
     return a
 
 

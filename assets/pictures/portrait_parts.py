@@ -246,8 +246,8 @@ def dress(a, kind, main, trim, skin):
     a.end()
     a.p(body, 'none', 5.5)
     if kind == 'armour':
-        for m, x in ((1, 22), (-1, 146)):
-            a.e(x, 142, 22, 20, a.lg('#f4f7fa', main), 5.5)
+        for m, x in ((1, 25), (-1, 143)):
+            a.e(x, 142, 21, 20, a.lg('#f4f7fa', main), 5.5)
             a.p(f'M{x - 16} 148Q{x} 158 {x + 16} 148', 'none', 4, trim)
     if kind == 'fur':
         blob(a, [(40, 130, 14), (60, 124, 14), (84, 128, 15), (108, 124, 14), (128, 130, 14)], trim, 5)

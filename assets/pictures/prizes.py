@@ -41,7 +41,7 @@ def hero_card(golden):
 def award(tones, stars):
     light, middle, shade = tones
     a = Art(128, 128)
-    a.p('M40 70L24 122L46 112L60 126L66 80ZM88 70L104 122L82 112L68 126L62 80Z', a.lg('#f0705c', '#b93a33'), 6)
+    a.p('M40 70L26 116L46 108L60 121L66 80ZM88 70L102 116L82 108L68 121L62 80Z', a.lg('#f0705c', '#b93a33'), 6)
     star(a, 64, 50, 49, shade, 6, 14, .88)
     a.e(64, 50, 36, f=a.lg(light, middle), w=5)
     a.p('M36 46Q40 26 58 22', 'none', 5, '#ffffff')

@@ -206,7 +206,7 @@ SPECIALS = {
 
 LEGENDARY = {
     'armor': (('item-armor_gold', 50, 52, 90), ('coin', 84, 82, 48), (lambda a: a.p('M64 102L104 62', 'none', 14),), (lambda a: a.p('M64 102L104 62', 'none', 6.5, '#e2574a'),)),
-    'armor_special': ((speed, 6, 26), ('item-armor_gold', 66, 56, 92)),
+    'armor_special': ((speed, 13, 26), ('item-armor_gold', 66, 56, 92)),
     'bless_unicorn': (('item-bless_unicorn', 56, 56, 108), (spark, 96, 92, 15, '#fff3a6', 4)),
     'cursed_weapons': (('item-axe', 54, 46, 84, -76), ('item-sword', 58, 48, 84), (skull, 56, 82, .72, ('#f6e6ff', '#a86be0'))),
     'eating': (('monster-goblin', 54, 46, 88), ('item-meat', 78, 80, 58)),
@@ -218,8 +218,8 @@ LEGENDARY = {
     'reindeer': (),
     'service': (('item-service_speed', 40, 40, 70), ('item-service_speed', 70, 74, 76)),
     'sickness': ((germ, 38, 42, .85), (germ, 78, 76, .72)),
-    'speed_dragon': ((speed, 6, 62), ('monster-fire_dragon', 62, 52, 98)),
-    'temple_special': ((speed, 6, 22), (temple, 64, 64, .92)),
+    'speed_dragon': ((speed, 13, 62), ('monster-fire_dragon', 62, 52, 98)),
+    'temple_special': ((speed, 13, 22), (temple, 64, 64, .92)),
     'trainer_special': (('item-training_range', 48, 54, 88), (arrow_up, 92, 78, .85)),
     'weapon_special': (('item-sword', 50, 54, 94), (arrow_up, 92, 78, .85)),
 }
@@ -321,7 +321,7 @@ def reindeer(a):
 
 def compose(size, parts, scale=1):
     a = Art(round(size * scale), round(size * scale))
-    a.g(f'scale({scale})')
+    a.g(f'scale({scale}) translate({size * .035:g} {size * .035:g}) scale(.93)')        # signs at the corners keep their outline
     for part in parts:
         if isinstance(part[0], str):
             put(a, *part)

@@ -463,7 +463,7 @@ def castle_flag():
     frames = []
     for frame in range(3):
         a = Building()
-        a.g('translate(1 -10)')
+        a.g('translate(1 -1)')
         s = (0, 8, -6)[frame]
         d = 'M152 16Q176 %d 198 %dT242 %dL234 %dL244 %dQ220 %d 198 %dT152 58Z' % (6 + s, 18, 14 - s, 34 - s // 2, 54 - s, 64 - s, 58, )
         a.p(d, a.lg('#ff8a72', '#d9413f', '#98202f', a=(0, 0, 1, .4)), 6)

@@ -60,7 +60,8 @@ float BuildingBehavior::HasItem(InventoryItem kind) const {
 }
 
 float BuildingBehavior::GetCantAffordPenalty(int heroGold, const InventoryItemData *iid) {
-	return 1 / static_cast<float>(std::max(iid->level, 1)) * (static_cast<float>(heroGold) / static_cast<float>(std::max(iid->price, 1)));
+	return 1 / static_cast<float>(std::max(iid->level, 1))
+		* (static_cast<float>(heroGold) / static_cast<float>(std::max(iid->price, 1)));
 }
 
 void BuildingBehavior::Update(float seconds) {

@@ -17,15 +17,15 @@ static const BuildingTypeRow TYPE = {
 	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
 	{
 		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_ARMOR_2X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {},
-			"Items/specials/icons_specials_reproduce_plus_2"}}},
+			"reproduce_plus_2"}}},
 		{"SPECIAL_ARMOR_FAST_PRODUCTION", "", {{"SPECIAL_ARMOR_FAST_PRODUCTION_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
-			"Items/specials/icons_specials_production_speed"}}},
-		{"SPECIAL_ARMOR_CURSE", "", {{"SPECIAL_ARMOR_CURSE_DESC", SpecialStyle::EVENT_ARMOR_CURSE, 600, {}, "Items/specials/icons_specials_curse_2"}}},
+			"production_speed"}}},
+		{"SPECIAL_ARMOR_CURSE", "", {{"SPECIAL_ARMOR_CURSE_DESC", SpecialStyle::EVENT_ARMOR_CURSE, 600, {}, "curse_2"}}},
 		{"SPECIAL_ARMOR_DOUBLE", "", {{"SPECIAL_ARMOR_DOUBLE_DESC", SpecialStyle::ADD_STACKSIZE, 1,
 			{ARMOR_LIGHT, ARMOR_LIGHT_CURSED, ARMOR_LIGHT_IMPROVED, ARMOR_MEDIUM, ARMOR_MEDIUM_CURSED, ARMOR_MEDIUM_IMPROVED, ARMOR_HEAVY,
-				ARMOR_HEAVY_CURSED, ARMOR_HEAVY_IMPROVED}, "Items/specials/icons_specials_production_plus"}}},
+				ARMOR_HEAVY_CURSED, ARMOR_HEAVY_IMPROVED}, "production_plus"}}},
 		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_ARMOR_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"Items/specials/icons_specials_reproduce_plus_10"}}},
+			"reproduce_plus_10"}}},
 	},
 };
 

@@ -5,7 +5,7 @@
 
 // Each special lets one more hero into town.
 static const SpecialRow EXTRA_HERO = {
-	"SPECIAL_CASTLE_EXTRA_HERO", "", {{"SPECIAL_CASTLE_EXTRA_HERO_DESC", SpecialStyle::ADD_HERO, 1, {}, "Items/specials/icons_specials_hero_plus"}}};
+	"SPECIAL_CASTLE_EXTRA_HERO", "", {{"SPECIAL_CASTLE_EXTRA_HERO_DESC", SpecialStyle::ADD_HERO, 1, {}, "hero_plus"}}};
 
 static const BuildingTypeRow TYPE = {BuildingType::CASTLE, BuildingGroup::CITY_BUILDING, "objects_buildings_schloss", "", 0, 20, 25, 1, 5, 8,
 	{MenuElement::INFO_HEADER, MenuElement::EMPLOYEES, MenuElement::SPECIAL}, {EXTRA_HERO, EXTRA_HERO, EXTRA_HERO, EXTRA_HERO, EXTRA_HERO}};

@@ -45,7 +45,8 @@ float BuildingBehaviorDungeon::GetValueForHero(HeroData *hd) {
 }
 
 std::string BuildingBehaviorDungeon::GetInventoryUseDescription() const {
-	return LocalizationManager::GetText("FOR_MONSTER") + LocalizationManager::GetConnector() + LocalizationManager::GetText("AND_LOOT");
+	return LocalizationManager::GetText("FOR_MONSTER") + LocalizationManager::GetConnector()
+		+ LocalizationManager::GetText("AND_LOOT");
 }
 
 void BuildingBehaviorDungeon::SetNegativeEffect(HeroData *hd, bool fullDungeon) {
@@ -94,7 +95,8 @@ int BuildingBehaviorDungeon::GetBestItemPosition(HeroData *hd) {
 	for(const std::shared_ptr<InventoryItemData> &item : parent->inventoryList) {
 		if(!IsLootKind(item->inventoryItem))
 			continue;
-		const float score = (item->lootAP - STACK_SIZE_PENALTY * static_cast<float>(item->stackSize)) * (hd->level < item->level ? 0.5f : 1);
+		const float score = (item->lootAP - STACK_SIZE_PENALTY * static_cast<float>(item->stackSize))
+			* (hd->level < item->level ? 0.5f : 1);
 		if(score <= best)
 			continue;
 		best = score;
@@ -223,7 +225,8 @@ bool BuildingBehaviorDungeon::TakeLoot(HeroData *hd, int &ap) {
 		game.GetQuestManager()->TriggerDefeatTwiceEvent(hd);
 	hd->RequestEmote(GetEmoteAfterFight(), true);
 	const float again = parent->ModifyValueBySpecial(
-		SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_SECOND_ATTACK, parent->combatMonsterData.get(), RoyalEffectOf(EmployeeManager::ROYAL_COMBAT));
+		SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_SECOND_ATTACK, parent->combatMonsterData.get(),
+		RoyalEffectOf(EmployeeManager::ROYAL_COMBAT));
 	return (Chance::Rules().Happens(again) || parent->bossCount > 0) && hd->monsterBeaten <= 1 ? StayForAnotherFight() : true;
 }
 

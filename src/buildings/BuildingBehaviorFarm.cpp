@@ -18,15 +18,16 @@ struct FarmRow {
 	BuildingTypeRow type;
 };
 
-static constexpr const char *HEALTH_ICON = "Items/specials/icons_specials_monster_health";
-static constexpr const char *XP_ICON = "Items/specials/icons_specials_monster_AP";
-static constexpr const char *DAMAGE_ICON = "Items/specials/icons_specials_monster_damage";
+static constexpr const char *HEALTH_ICON = "monster_health";
+static constexpr const char *XP_ICON = "monster_AP";
+static constexpr const char *DAMAGE_ICON = "monster_damage";
 
 // All monster farms offer the same improvements, and one that suits their family.
-static std::vector<SpecialRow> MonsterSpecials(const std::array<const char *, 3> &descriptions, const std::array<SpecialFunctionRow, 3> &own) {
+static std::vector<SpecialRow> MonsterSpecials(const std::array<const char *, 3> &descriptions,
+		const std::array<SpecialFunctionRow, 3> &own) {
 	return {
 		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_MONSTER_2X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {},
-			"Items/specials/icons_specials_reproduce_plus_2"}}},
+			"reproduce_plus_2"}}},
 		{"SPECIAL_MONSTER_IMPROVED_I", descriptions[0], {own[0], {"SPECIAL_MONSTER_HP_20", SpecialStyle::PRODUCTION_ADD_MONSTER_HP, 0.2f, {}, HEALTH_ICON},
 			{"SPECIAL_MONSTER_AP_20", SpecialStyle::PRODUCTION_ADD_MONSTER_AP, 0.2f, {}, XP_ICON}}},
 		{"SPECIAL_MONSTER_IMPROVED_II", descriptions[1], {own[1], {"SPECIAL_MONSTER_HP_25", SpecialStyle::PRODUCTION_ADD_MONSTER_HP, 0.25f, {}, HEALTH_ICON},
@@ -34,7 +35,7 @@ static std::vector<SpecialRow> MonsterSpecials(const std::array<const char *, 3>
 		{"SPECIAL_MONSTER_IMPROVED_III", descriptions[2], {own[2], {"SPECIAL_MONSTER_HP_30", SpecialStyle::PRODUCTION_ADD_MONSTER_HP, 0.3f, {}, HEALTH_ICON},
 			{"SPECIAL_MONSTER_AP_30", SpecialStyle::PRODUCTION_ADD_MONSTER_AP, 0.3f, {}, XP_ICON}}},
 		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_MONSTER_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"Items/specials/icons_specials_reproduce_plus_10"}}},
+			"reproduce_plus_10"}}},
 	};
 }
 
@@ -53,20 +54,20 @@ static const FarmRow FARMS[] = {
 				{"SPECIAL_DUNGEON_DMG_30", SpecialStyle::PRODUCTION_ADD_MONSTER_DAMAGE, 0.3f, {}, DAMAGE_ICON}}})}},
 	{"FOR_UNDEAD_MONSTER", {BuildingType::GRAVEYARD, BuildingGroup::MONSTER_FARM, "objects_buildings_Friedhof", "fx_Bodennebel_0", 2, 4, 2, 1, 5, -16, MENU,
 		MonsterSpecials({"SPECIAL_MONSTER_GRAVEYARD_I", "SPECIAL_MONSTER_GRAVEYARD_II", "SPECIAL_MONSTER_GRAVEYARD_III"},
-			SameThrice({"SPECIAL_DUNGEON_MONSTER_SICK_10", SpecialStyle::PRODUCTION_ADD_MONSTER_CHANCE_DISEASE, 0.1f, {}, "Items/specials/icons_specials_heal_sick"}))}},
+			SameThrice({"SPECIAL_DUNGEON_MONSTER_SICK_10", SpecialStyle::PRODUCTION_ADD_MONSTER_CHANCE_DISEASE, 0.1f, {}, "heal_sick"}))}},
 	{"FOR_STONE_MONSTER", {BuildingType::QUARRY, BuildingGroup::MONSTER_FARM, "objects_buildings_steinmetz", "", 0, 10, 3, 1.5f, 5, -8, MENU,
 		MonsterSpecials({"SPECIAL_MONSTER_QUARRY_I", "SPECIAL_MONSTER_QUARRY_II", "SPECIAL_MONSTER_QUARRY_III"},
-			SameThrice({"SPECIAL_DUNGEON_MONSTER_FRACTURE_10", SpecialStyle::PRODUCTION_ADD_MONSTER_CHANCE_BONE_BREAK, 0.1f, {}, "Items/specials/icons_specials_heal_fracture"}))}},
+			SameThrice({"SPECIAL_DUNGEON_MONSTER_FRACTURE_10", SpecialStyle::PRODUCTION_ADD_MONSTER_CHANCE_BONE_BREAK, 0.1f, {}, "heal_fracture"}))}},
 	{"FOR_FIRE_MONSTER", {BuildingType::FIRE_PIT, BuildingGroup::MONSTER_FARM, "objects_buildings_lava", "effects_generic_cloud_1", 1, 12, 5, 2, 5, -16, MENU,
 		MonsterSpecials({"SPECIAL_MONSTER_FIRE_PIT_I", "SPECIAL_MONSTER_FIRE_PIT_II", "SPECIAL_MONSTER_FIRE_PIT_III"},
-			SameThrice({"SPECIAL_DUNGEON_MONSTER_BURN_10", SpecialStyle::PRODUCTION_ADD_MONSTER_CHANCE_BURN, 0.1f, {}, "Items/specials/icons_specials_heal_burn"}))}},
+			SameThrice({"SPECIAL_DUNGEON_MONSTER_BURN_10", SpecialStyle::PRODUCTION_ADD_MONSTER_CHANCE_BURN, 0.1f, {}, "heal_burn"}))}},
 	{"FOR_LOOT", {BuildingType::JUNK_FACTORY, BuildingGroup::LOOT_FACTORY, "objects_buildings_ramschfabrik", "effects_generic_cloud_1", 1, 2, 1, 1, 5, 0, MENU, {
-		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_ITEMS_2X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {}, "Items/specials/icons_specials_reproduce_plus_2"}}},
+		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_ITEMS_2X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {}, "reproduce_plus_2"}}},
 		{"SPECIAL_JUNK_FACTORY_S2", "", {{"SPECIAL_JUNK_FACTORY_S2_DESC", SpecialStyle::ADD_STACKSIZE, 2,
-			{JUNK_CROWN, JUNK_GOBLET, JUNK_GOLD_BAG, JUNK_GOLD_BAG_IMPROVED}, "Items/specials/icons_specials_production_plus_2"}}},
-		{"SPECIAL_JUNK_FACTORY_S3", "", {{"SPECIAL_JUNK_FACTORY_S3_DESC", SpecialStyle::PRODUCTION_ADD_LOOT_AP, 0.25f, {}, "Items/specials/icons_specials_treasure_AP"}}},
-		{"SPECIAL_JUNK_FACTORY_S4", "", {{"SPECIAL_JUNK_FACTORY_S4_DESC", SpecialStyle::ADD_STACKSIZE, 1, {JUNK_CHEST, JUNK_CHEST_IMPROVED}, "Items/specials/icons_specials_production_plus"}}},
-		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_ITEMS_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {}, "Items/specials/icons_specials_reproduce_plus_10"}}},
+			{JUNK_CROWN, JUNK_GOBLET, JUNK_GOLD_BAG, JUNK_GOLD_BAG_IMPROVED}, "production_plus_2"}}},
+		{"SPECIAL_JUNK_FACTORY_S3", "", {{"SPECIAL_JUNK_FACTORY_S3_DESC", SpecialStyle::PRODUCTION_ADD_LOOT_AP, 0.25f, {}, "treasure_AP"}}},
+		{"SPECIAL_JUNK_FACTORY_S4", "", {{"SPECIAL_JUNK_FACTORY_S4_DESC", SpecialStyle::ADD_STACKSIZE, 1, {JUNK_CHEST, JUNK_CHEST_IMPROVED}, "production_plus"}}},
+		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_ITEMS_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {}, "reproduce_plus_10"}}},
 	}}},
 };
 

@@ -18,14 +18,14 @@ static const BuildingTypeRow TYPE = {
 	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
 	{
 		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_ITEMS_2X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {},
-			"Items/specials/icons_specials_reproduce_plus_2"}}},
+			"reproduce_plus_2"}}},
 		{"SPECIAL_MAGIC_SHOP_S2", "", {{"SPECIAL_MAGIC_SHOP_S2_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
-			"Items/specials/icons_specials_production_speed"}}},
+			"production_speed"}}},
 		{"SPECIAL_MAGIC_SHOP_S3", "", {{"SPECIAL_MAGIC_SHOP_S3_DESC", SpecialStyle::ADD_STACKSIZE, 1,
-			{STAFF_FIRE, STAFF_FIRE_CURSED, STAFF_ICE, STAFF_ICE_CURSED, STAFF_LIGHTNING}, "Items/specials/icons_specials_production_plus"}}},
-		{"SPECIAL_MAGIC_SHOP_S4", "", {{"SPECIAL_MAGIC_SHOP_S4_DESC", SpecialStyle::EVENT_MAGIC_CHECK, 600, {}, "Items/specials/icons_specials_wand"}}},
+			{STAFF_FIRE, STAFF_FIRE_CURSED, STAFF_ICE, STAFF_ICE_CURSED, STAFF_LIGHTNING}, "production_plus"}}},
+		{"SPECIAL_MAGIC_SHOP_S4", "", {{"SPECIAL_MAGIC_SHOP_S4_DESC", SpecialStyle::EVENT_MAGIC_CHECK, 600, {}, "wand"}}},
 		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_ITEMS_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"Items/specials/icons_specials_reproduce_plus_10"}}},
+			"reproduce_plus_10"}}},
 	},
 };
 
@@ -75,7 +75,8 @@ int BuildingBehaviorMagicShop::GetBestItemPosition(HeroData *hd) {
 			return NO_USE;
 		if(kind == STAFF_LIGHTNING)
 			return Rate(hd, item, lightning);
-		const bool isForeign = (IsIce(kind) && hd->heroRace == HeroRace::HUMAN) || (IsFire(kind) && hd->heroRace == HeroRace::ELF);
+		const bool isForeign = (IsIce(kind) && hd->heroRace == HeroRace::HUMAN)
+			|| (IsFire(kind) && hd->heroRace == HeroRace::ELF);
 		const bool isCursed = kind == STAFF_ICE_CURSED || kind == STAFF_FIRE_CURSED;
 		return Rate(hd, item, element * (isCursed ? 1.05f : 1)) * (isForeign ? 0.2f / element : 1);
 	});

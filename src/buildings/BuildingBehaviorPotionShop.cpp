@@ -21,15 +21,14 @@ static const BuildingTypeRow TYPE = {
 	{
 		{"SPECIAL_POTION_SHOP_S1", "", {{"SPECIAL_POTION_SHOP_S1_DESC", SpecialStyle::ADD_STACKSIZE, 1,
 			{POTION_MANA, POTION_MANA_IMPROVED, POTION_HEALTH, POTION_HEALTH_IMPROVED, POTION_STAMINA, POTION_STAMINA_IMPROVED},
-			"Items/specials/icons_specials_production_plus"}}},
+			"production_plus"}}},
 		{"SPECIAL_4X_PRODUCTION", "", {{"SPECIAL_POTIONS_4X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 4, {},
-			"Items/specials/icons_specials_reproduce_plus_4"}}},
+			"reproduce_plus_4"}}},
 		{"SPECIAL_POTION_SHOP_S3", "", {{"SPECIAL_POTION_SHOP_S3_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
-			"Items/specials/icons_specials_production_speed"}}},
-		{"SPECIAL_POTION_SHOP_S4", "", {{"SPECIAL_POTION_SHOP_S4_DESC", SpecialStyle::EVENT_HEALTH_PANIC, 600, {},
-			"Items/specials/icons_specials_potion"}}},
+			"production_speed"}}},
+		{"SPECIAL_POTION_SHOP_S4", "", {{"SPECIAL_POTION_SHOP_S4_DESC", SpecialStyle::EVENT_HEALTH_PANIC, 600, {}, "potion"}}},
 		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_POTIONS_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"Items/specials/icons_specials_reproduce_plus_10"}}},
+			"reproduce_plus_10"}}},
 	},
 };
 

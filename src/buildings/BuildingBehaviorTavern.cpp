@@ -21,14 +21,14 @@ static const BuildingTypeRow TYPE = {
 	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
 	{
 		{"SPECIAL_TAVERN_S1", "", {{"SPECIAL_TAVERN_S1_DESC", SpecialStyle::ADD_STACKSIZE, 2,
-			{DRINK_BEER, DRINK_BEER_IMPROVED, FOOD_MEAT, FOOD_MEAT_IMPROVED}, "Items/specials/icons_specials_production_plus_2"}}},
+			{DRINK_BEER, DRINK_BEER_IMPROVED, FOOD_MEAT, FOOD_MEAT_IMPROVED}, "production_plus_2"}}},
 		{"SPECIAL_4X_PRODUCTION", "", {{"SPECIAL_ITEMS_4X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 4, {},
-			"Items/specials/icons_specials_reproduce_plus_4"}}},
-		{"SPECIAL_TAVERN_S3", "", {{"SPECIAL_TAVERN_S3_DESC", SpecialStyle::EVENT_BACON_FLAVOR, 0, {}, "Items/specials/icons_specials_hungry"}}},
+			"reproduce_plus_4"}}},
+		{"SPECIAL_TAVERN_S3", "", {{"SPECIAL_TAVERN_S3_DESC", SpecialStyle::EVENT_BACON_FLAVOR, 0, {}, "hungry"}}},
 		{"SPECIAL_TAVERN_S4", "", {{"SPECIAL_TAVERN_S4_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
-			"Items/specials/icons_specials_production_speed"}}},
+			"production_speed"}}},
 		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_ITEMS_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"Items/specials/icons_specials_reproduce_plus_10"}}},
+			"reproduce_plus_10"}}},
 	},
 };
 

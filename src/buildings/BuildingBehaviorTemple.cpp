@@ -23,15 +23,15 @@ static const BuildingTypeRow TYPE = {
 	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
 	{
 		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_CURE_2X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {},
-			"Items/specials/icons_specials_reproduce_plus_2"}}},
+			"reproduce_plus_2"}}},
 		{"SPECIAL_TEMPLE_S2", "SPECIAL_TEMPLE_S2_DESC", {
-			{"SPECIAL_TEMPLE_S2_A", SpecialStyle::POST_NEED_CURE_HEALTH_POTION, 0.5f, {}, "Items/specials/icons_specials_potion"},
-			{"SPECIAL_TEMPLE_S2_B", SpecialStyle::POST_NEED_CURE_MANA_STAMINA_POTION, 0.5f, {}, "Items/specials/icons_specials_potion"}}},
+			{"SPECIAL_TEMPLE_S2_A", SpecialStyle::POST_NEED_CURE_HEALTH_POTION, 0.5f, {}, "potion"},
+			{"SPECIAL_TEMPLE_S2_B", SpecialStyle::POST_NEED_CURE_MANA_STAMINA_POTION, 0.5f, {}, "potion"}}},
 		{"SPECIAL_TEMPLE_S3", "", {{"SPECIAL_TEMPLE_S3_DESC", SpecialStyle::ADD_STACKSIZE, 1,
-			{BLESSING_ALL, BLESSING_HUMAN, BLESSING_ELF, BLESSING_DWARF}, "Items/specials/icons_specials_production_plus"}}},
-		{"SPECIAL_TEMPLE_S4", "", {{"SPECIAL_TEMPLE_S4_DESC", SpecialStyle::EVENT_HYPOCHONDER, 0, {}, "Items/specials/icons_specials_sickness"}}},
+			{BLESSING_ALL, BLESSING_HUMAN, BLESSING_ELF, BLESSING_DWARF}, "production_plus"}}},
+		{"SPECIAL_TEMPLE_S4", "", {{"SPECIAL_TEMPLE_S4_DESC", SpecialStyle::EVENT_HYPOCHONDER, 0, {}, "sickness"}}},
 		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_CURE_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"Items/specials/icons_specials_reproduce_plus_10"}}},
+			"reproduce_plus_10"}}},
 	},
 };
 
@@ -73,7 +73,8 @@ int BuildingBehaviorTemple::GetBestItemPosition(HeroData *hd) {
 		for(const auto &cure : CURES)
 			if(kind == cure.fresh || kind == cure.used)
 				return hd->Count(cure.need) > 0 ? cure.need : HeroNeed::MAX_NEEDS;
-		return kind == BLESSING_ALL || kind == BLESSINGS[static_cast<int>(hd->heroRace)] ? HeroNeed::BLESSING : HeroNeed::MAX_NEEDS;
+		return kind == BLESSING_ALL || kind == BLESSINGS[static_cast<int>(hd->heroRace)] ? HeroNeed::BLESSING
+			: HeroNeed::MAX_NEEDS;
 	};
 	const int best = FindBest(hd, [&](const InventoryItemData &item) {
 		const HeroNeed need = needFor(item.inventoryItem);

@@ -16,14 +16,13 @@ static const BuildingTypeRow TYPE = {
 	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
 	{
 		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_ITEMS_2X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {},
-			"Items/specials/icons_specials_reproduce_plus_2"}}},
-		{"SPECIAL_TRAINER_S2", "", {{"SPECIAL_TRAINER_S2_DESC", SpecialStyle::IMPROVE_SERVICE_TIME, 0.5f, {},
-			"Items/specials/icons_specials_service_speed"}}},
+			"reproduce_plus_2"}}},
+		{"SPECIAL_TRAINER_S2", "", {{"SPECIAL_TRAINER_S2_DESC", SpecialStyle::IMPROVE_SERVICE_TIME, 0.5f, {}, "service_speed"}}},
 		{"SPECIAL_TRAINER_S3", "", {{"SPECIAL_TRAINER_S3_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
-			"Items/specials/icons_specials_production_speed"}}},
-		{"SPECIAL_TRAINER_S4", "", {{"SPECIAL_TRAINER_S4_DESC", SpecialStyle::EVENT_XP_BOOST, 0, {}, "Items/specials/icons_specials_XP_2"}}},
+			"production_speed"}}},
+		{"SPECIAL_TRAINER_S4", "", {{"SPECIAL_TRAINER_S4_DESC", SpecialStyle::EVENT_XP_BOOST, 0, {}, "XP_2"}}},
 		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_ITEMS_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"Items/specials/icons_specials_reproduce_plus_10"}}},
+			"reproduce_plus_10"}}},
 	},
 };
 

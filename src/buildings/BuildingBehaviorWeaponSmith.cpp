@@ -17,16 +17,16 @@ static const BuildingTypeRow TYPE = {
 	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
 	{
 		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_PRODUCTION_2X_WEAPON_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {},
-			"Items/specials/icons_specials_reproduce_plus_2"}}},
+			"reproduce_plus_2"}}},
 		{"SPECIAL_WEAPON_SMITH_S2", "", {{"SPECIAL_WEAPON_SMITH_S2_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
-			"Items/specials/icons_specials_production_speed"}}},
+			"production_speed"}}},
 		{"SPECIAL_WEAPON_SMITH_S3", "", {{"SPECIAL_WEAPON_SMITH_S3_DESC", SpecialStyle::ADD_STACKSIZE, 1,
 			{WEAPON_AXE, WEAPON_AXE_IMPROVED, WEAPON_AXE_CURSED, WEAPON_SWORD, WEAPON_SWORD_IMPROVED, WEAPON_SWORD_CURSED, WEAPON_BOW,
 				WEAPON_BOW_IMPROVED, WEAPON_CROSSBOW, WEAPON_CROSSBOW_IMPROVED, WEAPON_CROSSBOW_CURSED},
-			"Items/specials/icons_specials_production_plus"}}},
-		{"SPECIAL_WEAPON_SMITH_S4", "", {{"SPECIAL_WEAPON_SMITH_S4_DESC", SpecialStyle::EVENT_WEAPON_CHECK, 0, {}, "Items/specials/icons_specials_sword"}}},
+			"production_plus"}}},
+		{"SPECIAL_WEAPON_SMITH_S4", "", {{"SPECIAL_WEAPON_SMITH_S4_DESC", SpecialStyle::EVENT_WEAPON_CHECK, 0, {}, "sword"}}},
 		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_PRODUCTION_10X_WEAPON_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"Items/specials/icons_specials_reproduce_plus_10"}}},
+			"reproduce_plus_10"}}},
 	},
 };
 
@@ -95,7 +95,8 @@ int BuildingBehaviorWeaponSmith::GetBestItemPosition(HeroData *hd) {
 
 bool BuildingBehaviorWeaponSmith::Sell(HeroData *hd, InventoryItemData *iid) {
 	const Arms arms = FindWeapon(iid->inventoryItem)->arms;
-	const bool isFavourite = (arms == Arms::SWORD && hd->heroRace == HeroRace::HUMAN) || (arms == Arms::AXE && hd->heroRace == HeroRace::DWARF);
+	const bool isFavourite = (arms == Arms::SWORD && hd->heroRace == HeroRace::HUMAN)
+		|| (arms == Arms::AXE && hd->heroRace == HeroRace::DWARF);
 	hd->weaponLevel = iid->level;
 	hd->weaponDestructionChance = iid->destructionChance;
 	hd->UpdateWeaponNeed();

@@ -67,7 +67,8 @@ void BuildingData::EndCombat() {
 	static constexpr int LAST_PHASE = 5;
 	combatHeroData = nullptr;
 	combatMonsterData = combatLootData = nullptr;
-	monsterKilled = monsterAttacked = monsterLooted = heroDown = heroLostWeapon = heroLostArmor = heroNeedsTemple = heroHasLevelUp = false;
+	monsterKilled = monsterAttacked = monsterLooted = heroDown = heroLostWeapon = heroLostArmor = heroNeedsTemple =
+		heroHasLevelUp = false;
 	combatPhase = LAST_PHASE;
 }
 

@@ -103,8 +103,9 @@ std::string BuildingData::GetBuildingName() const {
 std::string BuildingData::GetBuildingDescription() const {
 	if(bGroup == BuildingGroup::EMPTY)
 		return "unknown";
-	return LocalizationManager::GetText(
-		bType == BuildingType::CASTLE ? "CASTLE_DESCRIPTION_NEW" : std::string(TYPE_KEYS[static_cast<int>(bType)]) + "_DESCRIPTION");
+	if(bType == BuildingType::CASTLE)
+		return LocalizationManager::GetText("CASTLE_DESCRIPTION_NEW");
+	return LocalizationManager::GetText(std::string(TYPE_KEYS[static_cast<int>(bType)]) + "_DESCRIPTION");
 }
 
 std::string BuildingData::GetPictureName() const {

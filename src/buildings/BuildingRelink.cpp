@@ -62,7 +62,8 @@ void BuildingManager::PostLoadGame() {
 		bd->behavior->Init();
 		// Old saves counted in map units.
 		if(bd->positionY > CityMapManager::TILESIZE)
-			bd->SetPosition(std::floor(bd->positionX / CityMapManager::TILESIZE), std::floor(bd->positionY / CityMapManager::TILESIZE));
+			bd->SetPosition(std::floor(bd->positionX / CityMapManager::TILESIZE),
+				std::floor(bd->positionY / CityMapManager::TILESIZE));
 		if(!bd->isStored && IsInBuildingArea(*bd))
 			CreateBuilding(bd->positionX, bd->positionY, bd.get(), true);
 		else

@@ -26,6 +26,7 @@ void ApplyTypeData(BuildingData &building, const BuildingTypeRow &row) {
 		building.specials[i] = std::make_shared<Special>();
 		building.specials[i]->Create(&building, text(row.specials[i].name), text(row.specials[i].description));
 		for(const SpecialFunctionRow &function : row.specials[i].functions)
-			building.specials[i]->AddFunction(text(function.description), function.style, function.value, function.items, function.icon);
+			building.specials[i]->AddFunction(text(function.description), function.style, function.value, function.items,
+				std::string("Items/specials/icons_specials_") + function.icon);
 	}
 }

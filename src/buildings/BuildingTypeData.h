@@ -15,6 +15,7 @@ struct SpecialFunctionRow {
 	SpecialStyle style;
 	float value;
 	std::vector<InventoryItem> items;
+	// What follows GFX/Items/specials/icons_specials_ in the name of its picture.
 	const char *icon;
 };
 

@@ -41,8 +41,8 @@ void ConstructionSite::DropStone() {
 }
 
 void ConstructionSite::RaiseDust(float x, float y) {
-	SceneObject *cloud =
-		Elements::AddSprite(object, "GFX/Buildings/common/fx_construct_cloud", {x + Random(-75, 75), y + Random(0, 150), -1.2f}, 0.25f);
+	SceneObject *cloud = Elements::AddSprite(object, "GFX/Buildings/common/fx_construct_cloud",
+		{x + Random(-75, 75), y + Random(0, 150), -1.2f}, 0.25f);
 	cloud->SetTurn(Random(0, 360));
 	clouds.push_back(cloud);
 }

@@ -138,8 +138,8 @@ void BuildingBehaviorDungeon::BreakEquipment() {
 		hero.Strength(need) = hero.Modifier(need) = 1;
 		hero.Count(need) = 1;
 	};
-	const float weapon =
-		parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_WEAPON_BREAK, monster, hero.weaponDestructionChance);
+	const float weapon = parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_WEAPON_BREAK, monster,
+		hero.weaponDestructionChance);
 	if(weapon > 0 && !parent->heroLostWeapon && Chance::Rules().Happens(weapon * DANGER_PER_BLOW)) {
 		hero.weaponLevel = 0;
 		needNew(HeroNeed::WEAPON);
@@ -148,7 +148,8 @@ void BuildingBehaviorDungeon::BreakEquipment() {
 	}
 	// A hero's own chance counts twice for armour.
 	const float armor = hero.armorDestructionChance
-		+ parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_ARMOR_BREAK, monster, hero.armorDestructionChance);
+		+ parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_ARMOR_BREAK, monster,
+			hero.armorDestructionChance);
 	if(armor > 0 && !parent->heroLostArmor && Chance::Rules().Happens(armor * DANGER_PER_BLOW)) {
 		hero.armorLevel = 0;
 		hero.armorDestructionChance = 0;
@@ -174,7 +175,8 @@ void BuildingBehaviorDungeon::InflictAilment() {
 	for(const auto &ailment : AILMENTS) {
 		if(hasOwn && ailment.effect != monster.monsterSpecialDamage)
 			continue;
-		const float chance = parent->ModifyValueBySpecial(ailment.style, &monster, hasOwn ? monster.monsterSpecialDamageChance : 0);
+		const float chance = parent->ModifyValueBySpecial(ailment.style, &monster,
+			hasOwn ? monster.monsterSpecialDamageChance : 0);
 		if(chance <= 0)
 			continue;
 		if(!Chance::Rules().Happens(chance * DANGER_PER_BLOW))

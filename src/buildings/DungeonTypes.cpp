@@ -17,17 +17,17 @@ static const std::vector<InventoryItem> UNDEAD = {MONSTER_ZOMBIE, MONSTER_ZOMBIE
 static const std::vector<InventoryItem> STONE = {MONSTER_GARGOYLE, MONSTER_GOLEM, MONSTER_GOLEM_IMPROVED, MONSTER_TROLL};
 static const std::vector<InventoryItem> FIRE = {MONSTER_FIRE_DEMON, MONSTER_FIRE_ELEMENT, MONSTER_FIRE_DRAGON, MONSTER_FIRE_DRAGON_IMPROVED};
 
-static constexpr const char *DAMAGE_ICON = "Items/specials/icons_specials_monster_damage";
-static constexpr const char *SICK_ICON = "Items/specials/icons_specials_heal_sick";
-static constexpr const char *FRACTURE_ICON = "Items/specials/icons_specials_heal_fracture";
-static constexpr const char *BURN_ICON = "Items/specials/icons_specials_heal_burn";
+static constexpr const char *DAMAGE_ICON = "monster_damage";
+static constexpr const char *SICK_ICON = "heal_sick";
+static constexpr const char *FRACTURE_ICON = "heal_fracture";
+static constexpr const char *BURN_ICON = "heal_burn";
 static const SpecialFunctionRow ALL_HIT_HARDER = {"SPECIAL_DUNGEON_S3_B", SpecialStyle::DUNGEON_ADD_MONSTER_DAMAGE, 0.2f, {}, DAMAGE_ICON};
 
 // More experience from monsters, or twice as much more from loot.
 static SpecialRow MoreExperience(const char *name, float monsters) {
 	return {name, "SPECIAL_DUNGEON_IMPROVED_XP_DESC", {
-		{"SPECIAL_DUNGEON_IMPROVED_XP_A", SpecialStyle::DUNGEON_ADD_MONSTER_AP, monsters, {}, "Items/specials/icons_specials_monster_AP"},
-		{"SPECIAL_DUNGEON_IMPROVED_XP_B", SpecialStyle::DUNGEON_ADD_LOOT_AP, 2 * monsters, {}, "Items/specials/icons_specials_treasure_AP"}}};
+		{"SPECIAL_DUNGEON_IMPROVED_XP_A", SpecialStyle::DUNGEON_ADD_MONSTER_AP, monsters, {}, "monster_AP"},
+		{"SPECIAL_DUNGEON_IMPROVED_XP_B", SpecialStyle::DUNGEON_ADD_LOOT_AP, 2 * monsters, {}, "treasure_AP"}}};
 }
 
 static BuildingTypeRow Dungeon(BuildingType type, const char *picture, int minLevel, float priceFactor, float firstXP, float secondXP,
@@ -38,15 +38,15 @@ static BuildingTypeRow Dungeon(BuildingType type, const char *picture, int minLe
 		{MoreExperience("SPECIAL_DUNGEON_IMPROVED_XP_I", firstXP), std::move(second),
 			MoreExperience("SPECIAL_DUNGEON_IMPROVED_XP_II", secondXP), std::move(fourth),
 			{"SPECIAL_DUNGEON_IMPROVED_III", "SPECIAL_DUNGEON_IMPROVED_III_DESC", {
-				{"SPECIAL_DUNGEON_IMPROVED_III_A", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_ARMOR_BREAK, 0.1f, {}, "Items/specials/icons_specials_curse_3"},
-				{"SPECIAL_DUNGEON_IMPROVED_III_B", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_WEAPON_BREAK, 0.1f, {}, "Items/specials/icons_specials_weapons_cursed"},
-				{"SPECIAL_DUNGEON_IMPROVED_III_C", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_SECOND_ATTACK, 0.25f, {}, "Items/specials/icons_specials_fight_twice_2"}}}}};
+				{"SPECIAL_DUNGEON_IMPROVED_III_A", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_ARMOR_BREAK, 0.1f, {}, "curse_3"},
+				{"SPECIAL_DUNGEON_IMPROVED_III_B", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_WEAPON_BREAK, 0.1f, {}, "weapons_cursed"},
+				{"SPECIAL_DUNGEON_IMPROVED_III_C", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_SECOND_ATTACK, 0.25f, {}, "fight_twice_2"}}}}};
 }
 
 static const BuildingTypeRow DUNGEONS[] = {
 	Dungeon(BuildingType::DUNGEON_1, "objects_buildings_dungeon_1", 1, 1, 0.1f, 0.15f,
 		{"SPECIAL_DUNGEON_IMPROVED_I", "SPECIAL_DUNGEON_1_S3_DESC", {
-			{"SPECIAL_DUNGEON_1_S3_A", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_DISEASE, 0.1f, UNDEAD, "Items/specials/icons_specials_sickness"}, ALL_HIT_HARDER}},
+			{"SPECIAL_DUNGEON_1_S3_A", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_DISEASE, 0.1f, UNDEAD, "sickness"}, ALL_HIT_HARDER}},
 		{"SPECIAL_DUNGEON_IMPROVED_II", "SPECIAL_DUNGEON_1_S4_DESC", {
 			{"SPECIAL_DUNGEON_1_S4_A", SpecialStyle::DUNGEON_ADD_MONSTER_DAMAGE, 0.25f, GOBLINS, DAMAGE_ICON},
 			{"SPECIAL_DUNGEON_1_S4_B", SpecialStyle::DUNGEON_ADD_MONSTER_DAMAGE, 0.25f, UNDEAD, DAMAGE_ICON}}}),

@@ -25,7 +25,8 @@ static int Scaled(const float (&table)[25], float base, int level) {
 	if(level <= 0)
 		return static_cast<int>(base);
 	level = std::min(level, MAX_ITEM_LEVEL);
-	const float factor = level <= static_cast<int>(std::size(table)) ? table[level - 1] : 20.0f + 0.2f * static_cast<float>(level - 26);
+	const float factor = level <= static_cast<int>(std::size(table)) ? table[level - 1]
+		: 20.0f + 0.2f * static_cast<float>(level - 26);
 	return static_cast<int>(factor * base);
 }
 

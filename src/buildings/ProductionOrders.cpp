@@ -33,9 +33,11 @@ InventoryItemData *BuildingManager::AddInventoryItem(BuildingData *bd, EmployeeD
 	return item.get();
 }
 
-std::shared_ptr<InventoryItemData> BuildingManager::CreateInventoryItem(BuildingData *bd, EmployeeData *ed, Skill *skill, int id) {
+std::shared_ptr<InventoryItemData> BuildingManager::CreateInventoryItem(BuildingData *bd, EmployeeData *ed, Skill *skill,
+		int id) {
 	const GameManager &game = *GameManager::instance;
-	const int first = ed->GetProductionSkillMinLevel(skill->skillValue), second = ed->GetProductionSkillMaxLevel(skill->skillValue);
+	const int first = ed->GetProductionSkillMinLevel(skill->skillValue),
+		second = ed->GetProductionSkillMaxLevel(skill->skillValue);
 	const int low = std::min(first, second), high = std::max(first, second);
 	const int raised = low + game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL);
 	const int top = std::max(high, raised), bottom = std::min(high, raised);

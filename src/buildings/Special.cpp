@@ -40,7 +40,8 @@ std::string Special::GetName() const {
 const std::string &Special::GetDescription() const {
 	if(const SpecialFunction *function = Selected())
 		return function->description;
-	return specialFunctions.size() > 1 && !additionalDescription.empty() ? additionalDescription : specialFunctions[0]->description;
+	return specialFunctions.size() > 1 && !additionalDescription.empty() ? additionalDescription
+		: specialFunctions[0]->description;
 }
 
 const std::string &Special::GetIconFileString() const {

@@ -101,7 +101,8 @@ bool PicturePages::ReadPixels(const std::string &folder, size_t page, bool isHal
 	return false;
 }
 
-bool PicturePages::WritePixels(const std::string &folder, size_t page, bool isHalf, const std::vector<uint32_t> &pixels, int level) {
+bool PicturePages::WritePixels(const std::string &folder, size_t page, bool isHalf, const std::vector<uint32_t> &pixels,
+		int level) {
 	const size_t size = pixels.size() * sizeof(uint32_t);
 	std::string content(ZSTD_compressBound(size), '\0');
 	const size_t length = ZSTD_compress(content.data(), content.size(), pixels.data(), size, level);

@@ -43,7 +43,8 @@ void TreasureData::StartOpenChest(int goblin) {
 	GameEventManager::SendEvent(EventType::GAME_EVENT_SEND_TREASURE_GOBLIN, this);
 	if(game.GetNotificationManager())
 		game.GetNotificationManager()->FireNotification(
-			goblin == 0 ? NotificationManager::TREASURE1 : NotificationManager::TREASURE2, static_cast<float>(GetSecondsToOpen()));
+			goblin == 0 ? NotificationManager::TREASURE1 : NotificationManager::TREASURE2,
+			static_cast<float>(GetSecondsToOpen()));
 	game.GetPlayerData()->requestFasterAutosaveOnCityTab = true;
 }
 

@@ -29,7 +29,8 @@ static const TemplateOf<CityMapManager> TEMPLATE(PrefabFactory::CITY_MAP_MANAGER
 static constexpr float TILE = CityMapManager::TILESIZE;
 static constexpr int COLUMNS = CityMapManager::BORDER_LEFT + CityMapManager::CITY_MAIN_FIELD_WIDTH + CityMapManager::BORDER_RIGHT;
 static constexpr int ROWS = CityMapManager::BUILDING_AREA_MAX_Y + CityMapManager::BORDER_TOP;
-static constexpr int FIELD_BOTTOM = CityMapManager::BORDER_BOTTOM + CityMapManager::HERO_ENTER_CITY_HEIGHT + CityMapManager::CITY_BORDER_BOTTOM;
+static constexpr int FIELD_BOTTOM = CityMapManager::BORDER_BOTTOM + CityMapManager::HERO_ENTER_CITY_HEIGHT
+	+ CityMapManager::CITY_BORDER_BOTTOM;
 static constexpr int OUTSIDE_BOTTOM = ROWS - CityMapManager::BORDER_TOP - CityMapManager::HIDDEN_AREA_FIELD_HEIGHT;
 // Slots lie three tiles apart: two for the building, one for the street.
 static constexpr int SLOT_STEP = 3;
@@ -198,7 +199,8 @@ void CityMapManager::CreateStripes() {
 	const auto [folder, suffix] = CurrentSeason();
 	const std::string ground = "GFX/Tileset/" + folder + "map_BG_0";
 	for(int i = 0; i < STRIPES; ++i)
-		Elements::AddSprite(landscape, ground + std::to_string(STRIPES - i) + suffix, {0, static_cast<float>(i) * STRIPE_HEIGHT, SURFACE_Z});
+		Elements::AddSprite(landscape, ground + std::to_string(STRIPES - i) + suffix,
+			{0, static_cast<float>(i) * STRIPE_HEIGHT, SURFACE_Z});
 	Elements::AddSprite(landscape, ground + "4_bridge" + suffix, {0, RIVER_Y, SURFACE_Z - 8});
 	Elements::AddSprite(landscape, ground + "7_wall" + suffix, {0, STRIPE_HEIGHT, GetObjectZOrder(STRIPE_HEIGHT + 32)});
 	river = SceneObject::Create("River")->Add<River>();
@@ -226,7 +228,8 @@ void CityMapManager::CreateTiles() {
 				const auto street = std::ranges::find_if(STREETS, [&](const auto &known) { return known.neighbours == neighbours; });
 				picture = std::string("tile_street_") + (street == std::end(STREETS) ? "cross" : street->picture);
 			}
-			Elements::AddSprite(landscape, "GFX/Tileset/" + picture + "_v7", {static_cast<float>(x) * TILE, static_cast<float>(y) * TILE, SURFACE_Z});
+			Elements::AddSprite(landscape, "GFX/Tileset/" + picture + "_v7",
+				{static_cast<float>(x) * TILE, static_cast<float>(y) * TILE, SURFACE_Z});
 		}
 }
 

@@ -54,7 +54,8 @@ void CityMapManager::UpdateCamera(float seconds) {
 	Vector2 place{cityPosition.x + scrollSpeedX, cityPosition.y + scrollSpeedY};
 	if(followTutorialCameraPosition > 0) {
 		followTutorialCameraPosition -= seconds;
-		const float dx = (tutorialCameraPosition.x - cityPosition.x) * seconds, dy = (tutorialCameraPosition.y - cityPosition.y) * seconds;
+		const float dx = (tutorialCameraPosition.x - cityPosition.x) * seconds,
+			dy = (tutorialCameraPosition.y - cityPosition.y) * seconds;
 		const bool isDragged = std::abs(scrollSpeedX) > 1 || std::abs(scrollSpeedY) > 1;
 		if(std::hypot(dx, dy) < SHORTEST_TUTORIAL_STEP || (isDragged && followTutorialCameraPosition < 1))
 			followTutorialCameraPosition = 0;

@@ -68,7 +68,8 @@ void ComponentHeroList::Create(const HeroData *focus, float w, float sc) {
 	scrollAnker = SceneObject::Create("Anchor");
 	scrollAnker->SetParent(object);
 	scrollAnker->SetPosition(0, BAND, 1);
-	game.GetInputControlManager()->Register(this, scrollAnker, width * sc, centerMaxHeight * sc, InputControlManager::HERO_LIST_Z + 2);
+	game.GetInputControlManager()->Register(this, scrollAnker, width * sc, centerMaxHeight * sc,
+		InputControlManager::HERO_LIST_Z + 2);
 	Update(0);
 }
 
@@ -117,7 +118,8 @@ SceneObject *ComponentHeroList::CreateElement(HeroData *hd) {
 	const float coin = 0.3f * ROW;
 	const SceneObject *gold = Elements::AddText(row, HUDManager::GetNumberText(hd->gold), {middle - coin / 2 - 4, 30, -0.2f},
 		{.size = 30, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
-	Elements::FitSprite(*Elements::AddSprite(row, "GFX/HUD/gold", {middle + Elements::TextWidth(*gold) / 2 + 4, 30, -0.2f}), coin);
+	Elements::FitSprite(*Elements::AddSprite(row, "GFX/HUD/gold", {middle + Elements::TextWidth(*gold) / 2 + 4, 30, -0.2f}),
+		coin);
 	const Handle<HeroNeedBar> needs = PrefabFactory::Create<HeroNeedBar>(PrefabFactory::HERO_NEED_BAR);
 	needs->object->SetParent(row);
 	needs->object->SetPosition(STEP + status + GAP, 4, -0.1f);

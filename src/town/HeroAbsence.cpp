@@ -48,7 +48,8 @@ static void SimulateFight(HeroData *hd, BuildingData &dungeon, SimulationEarning
 		game.GetAchievementManager()->AddValue(achievement, 1);
 		game.GetEmployeeManager()->UpdateRoyalProgress(royal, 1);
 	};
-	if(const std::shared_ptr<InventoryItemData> monster = dungeon.combatMonsterData; monster && IsMonsterKind(monster->inventoryItem)) {
+	if(const std::shared_ptr<InventoryItemData> monster = dungeon.combatMonsterData;
+			monster && IsMonsterKind(monster->inventoryItem)) {
 		const int xp = static_cast<int>(monster->monsterXP);
 		game.GetQuestManager()->TriggerDefeatEvent(hd, monster.get(), xp);
 		UseUp(dungeon, *monster, 1);

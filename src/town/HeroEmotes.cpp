@@ -79,7 +79,8 @@ Emote HeroManager::GetWeaponEffectEmote(HeroData *hd) {
 	switch(hd->heroClass) {
 		case HeroClass::WARRIOR: return isDwarf ? Emote::EFFECT_WEAPON_BROKE_AXE : Emote::EFFECT_WEAPON_BROKE_SWORD;
 		case HeroClass::ARCHER: return isDwarf ? Emote::EFFECT_WEAPON_BROKE_XBOW : Emote::EFFECT_WEAPON_BROKE_BOW;
-		default: return hd->heroRace == HeroRace::HUMAN ? Emote::EFFECT_WEAPON_BROKE_STAFF_FIRE : Emote::EFFECT_WEAPON_BROKE_STAFF_ICE;
+		default: return hd->heroRace == HeroRace::HUMAN ? Emote::EFFECT_WEAPON_BROKE_STAFF_FIRE
+			: Emote::EFFECT_WEAPON_BROKE_STAFF_ICE;
 	}
 }
 

@@ -116,8 +116,8 @@ void HeroNeedBar::CreateNeedBar(HeroData *hd, float itemSize, float spacer) {
 
 		const NeedIcon icon = GetIcon(*hd, need);
 		const float middle = x + itemSize / 2;
-		SceneObject *picture =
-			Elements::AddSprite(object, std::string("GFX/") + icon.icon, {middle, itemSize / 2, -0.2f}, itemSize / 128 * icon.scale);
+		SceneObject *picture = Elements::AddSprite(object, std::string("GFX/") + icon.icon, {middle, itemSize / 2, -0.2f},
+			itemSize / 128 * icon.scale);
 		picture->GetSprite().SetAlpha(isGivenUp ? 0.7f : 1);
 		if(icon.count > 0 && icon.isBadge) {
 			const Handle<LevelPrefab> badge = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);

@@ -70,7 +70,8 @@ void HeroSelectOverlay::Create(int) {
 	}
 	AddHeader();
 	const GameManager &game = *GameManager::instance;
-	game.GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), InputControlManager::HUD_HERO_SELECTION_Z);
+	game.GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(),
+		InputControlManager::HUD_HERO_SELECTION_Z);
 	if(IsFirstSelection())
 		game.GetHintManager()->QueueHint(HintType::HINT_TUTORIAL_SELECT_HERO, 0.5f);
 }

@@ -65,7 +65,8 @@ void HeroUnit::Part::Show(size_t frame) const {
 		object->GetSprite().SetPicture((*sheet)[frame + 1]);
 }
 
-void HeroUnit::SetSheets(const std::string &bodySheet, const std::string &headSheet, const std::string &weaponSheet, float scale) {
+void HeroUnit::SetSheets(const std::string &bodySheet, const std::string &headSheet, const std::string &weaponSheet,
+		float scale) {
 	body = {object, LoadSheet(bodySheet)};
 	const auto addPart = [&](const std::string &sheet) {
 		Part part{PrefabFactory::Create(PrefabFactory::EMPTY_SPRITE_PREFAB), LoadSheet(sheet)};

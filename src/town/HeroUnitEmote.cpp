@@ -98,7 +98,8 @@ void HeroUnitEmote::CreateEmote(Emote emote, bool isPositive, HeroData *hero) {
 		maxDuration = FINAL_RESULT_MAX_DURATION;
 	const bool isShown = game.IsCityTabActive();
 	SetVisible(isShown);
-	const bool isLoud = !isPositive || emote == Emote::RESULT_HAPPY || emote == Emote::RESULT_VERY_HAPPY || emote == Emote::NEED_HAPPY_SERVICE;
+	const bool isLoud = !isPositive || emote == Emote::RESULT_HAPPY || emote == Emote::RESULT_VERY_HAPPY
+		|| emote == Emote::NEED_HAPPY_SERVICE;
 	if(isShown && isLoud)
 		game.GetSoundManager()->PlayHeroSound(hero, isPositive);
 }

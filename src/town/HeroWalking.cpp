@@ -139,7 +139,8 @@ template <class T> static void ChooseWay(T &walker, Vector2 from, Vector2 target
 		const int first = aside > along ? HeroUnit::RIGHT : aside < along ? HeroUnit::DOWN : dice;
 		for(int i = 0; i < 4; ++i) {
 			const int direction = (first + i) % 4;
-			if((isDetour || LeadsTowards(from, target, direction)) && FindWaypoint(from, target, direction, walker.nextWayPoint)) {
+			if((isDetour || LeadsTowards(from, target, direction))
+					&& FindWaypoint(from, target, direction, walker.nextWayPoint)) {
 				walker.unit->SetDirection(direction);
 				return;
 			}

@@ -29,7 +29,8 @@ void Unicorn::Create(bool first) {
 }
 
 void Unicorn::UpdateSprites() {
-	const std::string sheet = OldGuy::IsNieceWorking() ? "GFX/Recruiter/sprite_sheet_unicorn2_" : "GFX/Recruiter/sprite_sheet_unicorn_";
+	const std::string sheet = OldGuy::IsNieceWorking() ? "GFX/Recruiter/sprite_sheet_unicorn2_"
+		: "GFX/Recruiter/sprite_sheet_unicorn_";
 	runningSprites = &SpriteResourceManager::LoadAll(sheet + "run");
 	standingSprites = &SpriteResourceManager::LoadAll(sheet + "status");
 	returningSprites = &SpriteResourceManager::LoadAll(sheet + "trot");

@@ -66,7 +66,8 @@ TEST(DamagedSave, NeverEndsTheGame) {
 			Damage(AnyPart(lines[chance.Range(0, 8)], chance), chance);
 		std::string content = "7\n";
 		for(int line = 0; line < 9; ++line)
-			content += SaveGame::Crypt(lines[line].dump(), line == PLAYER_LINE ? SaveGame::CryptMode::CRYPT : SaveGame::CryptMode::COMPRESS) + "\n";
+			content += SaveGame::Crypt(lines[line].dump(),
+				line == PLAYER_LINE ? SaveGame::CryptMode::CRYPT : SaveGame::CryptMode::COMPRESS) + "\n";
 		ASSERT_TRUE(Folders::WriteFile(file, content));
 		if(wish)
 			std::printf("%d\n", number);

@@ -55,7 +55,8 @@ TEST(CityMap, IsLaidOutAsDrawn) {
 		BuildingType::DUNGEON_3, BuildingType::DUNGEON_1, BuildingType::DUNGEON_2, BuildingType::DUNGEON_4};
 	for(int i = 0; i < 4; ++i) {
 		const auto &slot = map.GetBuildingSlotBySlotID(50 + i);
-		const Building *building = GameManager::instance->GetBuildingManager()->GetBuildingByPixel(slot.position.x, slot.position.y);
+		const Building *building =
+			GameManager::instance->GetBuildingManager()->GetBuildingByPixel(slot.position.x, slot.position.y);
 		ASSERT_TRUE(building);
 		EXPECT_EQ(building->buildingData->bType, DUNGEONS[i]);
 	}

@@ -123,7 +123,8 @@ TEST_F(HeroTest, FindTheWayToEveryDoorAndOut) {
 		const int x = int(slot.position.x) / CityMapManager::TILESIZE, y = int(slot.position.y) / CityMapManager::TILESIZE;
 		if(slot.slotID < 50)
 			Build(x, y, BuildingType::TAVERN);
-		const BuildingData *building = Game().GetBuildingManager()->GetBuildingByPixel(slot.position.x, slot.position.y)->buildingData.get();
+		const BuildingData *building =
+			Game().GetBuildingManager()->GetBuildingByPixel(slot.position.x, slot.position.y)->buildingData.get();
 		// All other taverns are gone, all other dungeons not yet open.
 		for(const auto &other : Game().GetBuildingManager()->buildingList)
 			if(other->bGroup == BuildingGroup::DUNGEON)

@@ -94,7 +94,8 @@ static void Keep(const std::string &file, uint64_t hash, const Drawing &drawing)
 	const size_t size = drawing.pixels.size() * sizeof(uint32_t);
 	std::string content(sizeof(head) + ZSTD_compressBound(size), '\0');
 	std::memcpy(content.data(), &head, sizeof(head));
-	const size_t length = ZSTD_compress(content.data() + sizeof(head), content.size() - sizeof(head), drawing.pixels.data(), size, 1);
+	const size_t length = ZSTD_compress(content.data() + sizeof(head), content.size() - sizeof(head), drawing.pixels.data(),
+		size, 1);
 	if(ZSTD_isError(length))
 		return;
 	content.resize(sizeof(head) + length);

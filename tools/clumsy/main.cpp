@@ -45,7 +45,7 @@ static void StartIfLeft(GameRun &game) {
 
 // Whatever is open, the back key or a button leads out of it.
 static void ReturnToTown(GameRun &game, ClumsyHands &hands) {
-	static constexpr int MOST_STEPS = 200;
+	static constexpr int MOST_STEPS = 1000;
 	hands.Lift();
 	game.Run(1);
 	StartIfLeft(game);

@@ -47,16 +47,19 @@ public:
 		others->AddNegativeButton(EventType::NONE, {}, label);
 		others->AddNeutralButton(EventType::NONE, {}, label);
 		others->AddButton(EventType::NONE, {}, 1'250'000, true, true, Currency::GOLD);
-		const auto tiles = add(PrefabFactory::COMPONENT_BASE_ITEM_LIST, (ComponentBaseItemList *)nullptr, this, w, TILE, TILE, spacer, 3, scale);
+		const auto tiles = add(PrefabFactory::COMPONENT_BASE_ITEM_LIST, (ComponentBaseItemList *)nullptr, this, w, TILE,
+			TILE, spacer, 3, scale);
 		AddTiles(*tiles);
 		add(PrefabFactory::COMPONENT_LEVEL_SELECT, (ComponentLevelSelect *)nullptr, this,
 			GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::DUNGEON_1), w, spacer, scale);
-		add(PrefabFactory::COMPONENT_CHECKBOX, (ComponentCheckbox *)nullptr, this, label, FONT, w, spacer, true, EventType::NONE, EventType::NONE);
+		add(PrefabFactory::COMPONENT_CHECKBOX, (ComponentCheckbox *)nullptr, this, label, FONT, w, spacer, true,
+			EventType::NONE, EventType::NONE);
 		add(PrefabFactory::COMPONENT_DROPDOWN, (ComponentDropdown *)nullptr, this, label, EventType::NONE, label, LABEL, w, ROW);
 		add(PrefabFactory::COMPONENT_SLIDER, (ComponentSlider *)nullptr, this, label, LABEL, w, ROW, 0.5f, EventType::NONE);
 		add(PrefabFactory::COMPONENT_EXTERNAL_LINKS, (ComponentExternalLinks *)nullptr, w, FONT, spacer, scale);
 		add(PrefabFactory::COMPONENT_MULTILINE_TEXT, (ComponentMultilineText *)nullptr, text, FONT, w, spacer);
-		const Handle<ComponentTextPlusButton> headline = PrefabFactory::Create<ComponentTextPlusButton>(PrefabFactory::COMPONENT_TEXT_PLUS_BUTTON);
+		const Handle<ComponentTextPlusButton> headline =
+			PrefabFactory::Create<ComponentTextPlusButton>(PrefabFactory::COMPONENT_TEXT_PLUS_BUTTON);
 		headline->SetButton("GFX/Menu/button_close_64", 64, 64, EventType::NONE);
 		headline->Create(label, w, FONT, 0, scale);
 		AddRow(headline, spacer);

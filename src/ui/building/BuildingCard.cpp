@@ -155,7 +155,8 @@ void BuildingCard::AddHead(float top) {
 	}
 	Elements::AddText(contentBox->object, level, {PICTURE + 2.7f * SPACER, top - 68, -0.1f},
 		{.size = 34, .alignment = TextAlignment::TOP_LEFT, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
-	SceneObject *image = Elements::AddSprite(contentBox->object, "GFX/Buildings/common/" + bd.GetPictureName(), {SPACER + PICTURE / 2, top - PICTURE, -1.1f});
+	SceneObject *image = Elements::AddSprite(contentBox->object, "GFX/Buildings/common/" + bd.GetPictureName(),
+		{SPACER + PICTURE / 2, top - PICTURE, -1.1f});
 	const float size = PICTURE / image->GetSprite().Size().y;
 	image->SetScale(size, size, 1);
 }

@@ -29,7 +29,8 @@ static constexpr int DELETE_FROM_LEVEL = 5;
 static constexpr int MAX_MARKS = 20;
 static constexpr const char *CYCLE = "GFX/HUD/cycle2";
 
-void ComponentInventoryHeader::Create(MenuBaseComponent *p, const std::string &text, float fs, float s, float w, BuildingData *bd) {
+void ComponentInventoryHeader::Create(MenuBaseComponent *p, const std::string &text, float fs, float s, float w,
+		BuildingData *bd) {
 	menuComponentParent = p;
 	fontSize = fs;
 	spacer = s;
@@ -128,7 +129,8 @@ void ComponentInventoryHeader::AddReproductionHint(int marks) {
 	text->SetParent(reproductionIntroBar->object);
 	text->SetPosition(textX, introBoxHeight - spacer, -0.1f);
 	reproductionIntroText = text;
-	reproductionIntroIcon = Elements::AddSprite(reproductionIntroBar->object, CYCLE, {spacer + 48, introBoxHeight - 64, -0.1f}, 0.75f);
+	reproductionIntroIcon = Elements::AddSprite(reproductionIntroBar->object, CYCLE,
+		{spacer + 48, introBoxHeight - 64, -0.1f}, 0.75f);
 
 	showReproductionHint = true;
 	reproductionRotate = HINT_TURN;

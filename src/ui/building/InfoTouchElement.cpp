@@ -200,7 +200,8 @@ void InfoTouchElement::Delete() {
 		location->RemoveInventoryItem(inventoryItemData.get());
 	}
 	PrepareDispose();
-	GameEventManager::SendEvent(EventType::GAME_EVENT_INVENTORY_ITEM_REMOVED, location, ComponentBaseItemList::REMOVE_DELETE_DELAY);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_INVENTORY_ITEM_REMOVED, location,
+		ComponentBaseItemList::REMOVE_DELETE_DELAY);
 	GameManager::instance->GetHintManager()->SolveHint(HintType::HINT_DELETE_ITEMS);
 	GameManager::instance->GetSoundManager()->PlaySFX(SFX::RASCHEL_1);
 }

@@ -20,7 +20,8 @@ void ItemBuildingSelect::Create(BuildingData *bd, float w, float h, float tz, bo
 	buildingData = Share(bd);
 	const bool isUnlocked = GameManager::instance->GetPlayerData()->GetCityLevel() >= bd->minLevel;
 
-	SceneObject *picture = Elements::AddSprite(object, "GFX/Buildings/common/" + bd->GetPictureName(), {w / 2, BORDER / 2, -0.1f});
+	SceneObject *picture = Elements::AddSprite(object, "GFX/Buildings/common/" + bd->GetPictureName(),
+		{w / 2, BORDER / 2, -0.1f});
 	const float scale = (w - BORDER) / picture->GetSprite().Size().x;
 	picture->SetScale(scale, scale, 1);
 	if(!isUnlocked && !ignoreLevel)

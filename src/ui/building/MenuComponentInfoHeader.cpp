@@ -91,7 +91,8 @@ void MenuComponentInfoHeader::AddPicture() {
 	SceneObject *config = Elements::AddSprite(buildingBackground, "GFX/HUD/config", {8, 8, -0.3f});
 	Elements::FitSprite(*config, CONFIG_SIZE);
 	config->GetSprite().SetAlpha(0.7f);
-	buildingLocked = Elements::AddSprite(buildingBackground, "GFX/HUD/icon_dungeon_lock", {frameWidth / 2, frameWidth / 2, -0.3f}, 0);
+	buildingLocked = Elements::AddSprite(buildingBackground, "GFX/HUD/icon_dungeon_lock",
+		{frameWidth / 2, frameWidth / 2, -0.3f}, 0);
 	buildingLevel = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
 	buildingLevel->Create(1);
 	buildingLevel->object->SetParent(buildingBackground);
@@ -155,7 +156,8 @@ void MenuComponentInfoHeader::AddButtons() {
 	exitButton->object->SetParent(object);
 	exitButton->object->SetPosition(width - 2 * spacer - 48, totalHeight - 2 * spacer - 48, -0.1f);
 	exitButton->object->SetScale(CLOSE_BUTTON_SCALE, CLOSE_BUTTON_SCALE, 1);
-	exitButton->CreateDynamic(exitIcon, CLOSE_ICON_SIZE, CLOSE_ICON_SIZE, scale * CLOSE_BUTTON_SCALE, touchZ, CLOSE_BUTTON_BORDER);
+	exitButton->CreateDynamic(exitIcon, CLOSE_ICON_SIZE, CLOSE_ICON_SIZE, scale * CLOSE_BUTTON_SCALE, touchZ,
+		CLOSE_BUTTON_BORDER);
 	exitButton->AddSwitchableComponent(exitIcon);
 }
 
@@ -261,7 +263,8 @@ void MenuComponentInfoHeader::UpdateBarFill() {
 void MenuComponentInfoHeader::UpdateBuildingIcon() {
 	if(buildingIcon)
 		buildingIcon->Destroy();
-	buildingIcon = Elements::AddSprite(buildingBackground, BUILDING_PICTURES + buildingData->GetPictureName(), {frameWidth / 2, spacer / 2, -0.1f});
+	buildingIcon = Elements::AddSprite(buildingBackground, BUILDING_PICTURES + buildingData->GetPictureName(),
+		{frameWidth / 2, spacer / 2, -0.1f});
 	const Vector2 size = buildingIcon->GetSprite().Size();
 	buildingScale = iconScale = iconTargetScale = (frameWidth - spacer) / std::max(size.x, size.y);
 	buildingIcon->SetScale(buildingScale, buildingScale, 1);

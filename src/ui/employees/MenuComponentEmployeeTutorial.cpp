@@ -39,7 +39,8 @@ void MenuComponentEmployee::UpdateTutorialPointer() {
 	const bool mayProduce = isKnown && current == hand->produce;
 	// It hangs on the lowest row and reaches up to the first slot.
 	const auto addHand = [&](float offset) {
-		TutorialHand::Add(tutorialPointer, componentList[0].component->object, {HAND_X + offset, HAND_Y, -1.5f}, TutorialPointer::SHOP);
+		TutorialHand::Add(tutorialPointer, componentList[0].component->object, {HAND_X + offset, HAND_Y, -1.5f},
+			TutorialPointer::SHOP);
 	};
 
 	if(tutorialEmployeePointer && isKnown && !mayAssign) {

@@ -110,7 +110,8 @@ void HUDManager::AddCityBox() {
 	cityHeaderText = Elements::AddText(box, "", {164, 86, -0.3f}, {.alignment = CENTER});
 	AddBar(box, {16, 16, -1.1f}, {"HUD/default_white_outline_bar"}, 268, 48);
 	levelInnerBar = Elements::AddSprite(box, "GFX/HUD/yellow32x32", {20, 40, -1.2f});
-	experience.text = Elements::AddText(box, "", {150, 42, -1.3f}, {.alignment = CENTER, .face = {0, 0, 0, 1}, .outline = {1, 1, 1, 0.75f}});
+	experience.text = Elements::AddText(box, "", {150, 42, -1.3f},
+		{.alignment = CENTER, .face = {0, 0, 0, 1}, .outline = {1, 1, 1, 0.75f}});
 	UpdateLevelText();
 }
 
@@ -163,7 +164,8 @@ void HUDManager::AddUnicornBox() {
 	unicornZeroText = Elements::AddText(unicornBox, "0", {58, 101, -0.3f}, small);
 	unicornInviteBar = AddBar(unicornBox, {16, 16, -0.1f}, {"HUD/default_green_bar2", "HUD/default_green_gray_bar2"}, 268, 56);
 	unicornInviteIcon = Elements::AddSprite(unicornBox, "GFX/HUD/people", {48, 46, -0.2f}, 0.5f);
-	unicornInviteText = Elements::AddText(unicornBox, LocalizationManager::GetText("INVITE"), {88, 45, -0.3f}, {.size = INVITE_TEXT});
+	unicornInviteText = Elements::AddText(unicornBox, LocalizationManager::GetText("INVITE"), {88, 45, -0.3f},
+		{.size = INVITE_TEXT});
 	UpdateUnicornBox();
 }
 
@@ -231,7 +233,8 @@ void HUDManager::ApplyMode(int from, int to, float progress) {
 void HUDManager::SlideDisplayMode(float seconds) {
 	if(displayMode == targetDisplayMode && toggleDisplayModeStatus >= 1)
 		return;
-	toggleDisplayModeStatus = displayMode == targetDisplayMode ? 1 : std::min(toggleDisplayModeStatus + seconds / SLIDE_SECONDS, 1.f);
+	toggleDisplayModeStatus = displayMode == targetDisplayMode ? 1
+		: std::min(toggleDisplayModeStatus + seconds / SLIDE_SECONDS, 1.f);
 	ApplyMode(displayMode, targetDisplayMode, toggleDisplayModeStatus);
 	if(toggleDisplayModeStatus < 1)
 		return;
@@ -240,7 +243,8 @@ void HUDManager::SlideDisplayMode(float seconds) {
 }
 
 void HUDManager::AddTutorialPointer() {
-	TutorialHand::Add(tutorialPointer, unicornButton->object, {150, -48, -0.5f}, TutorialPointer::HUD_UNICORN_FETCH, TutorialHand::UP);
+	TutorialHand::Add(tutorialPointer, unicornButton->object, {150, -48, -0.5f}, TutorialPointer::HUD_UNICORN_FETCH,
+		TutorialHand::UP);
 }
 
 void HUDManager::RemoveTutorialPointer() {

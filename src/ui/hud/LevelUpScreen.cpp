@@ -142,7 +142,8 @@ std::vector<int> LevelUpScreen::CardsPerRow(Pool pool) const {
 }
 
 Handle<SceneObject> LevelUpScreen::AddText(const std::string &text, float y, float size) {
-	return Elements::AddText(contentHolder, text, {scaledWidth / 2, y, -0.1f}, {.size = size, .alignment = TextAlignment::CENTER});
+	return Elements::AddText(contentHolder, text, {scaledWidth / 2, y, -0.1f},
+		{.size = size, .alignment = TextAlignment::CENTER});
 }
 
 void LevelUpScreen::LayOut() {

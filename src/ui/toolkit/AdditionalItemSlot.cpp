@@ -84,7 +84,8 @@ bool AdditionalItemSlot::IsPointedAt() const {
 		case TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT:
 			return type == BuildingType::TAVERN && !isInventory && price == 0;
 		case TutorialPointerTarget::POINT_TO_IMPROVE_BUILDINGS:
-			return price < CHEAP && game.GetPlayerData()->GetGold() >= price && game.GetQuestManager()->CheckOnTutorialQuestRunning();
+			return price < CHEAP && game.GetPlayerData()->GetGold() >= price
+				&& game.GetQuestManager()->CheckOnTutorialQuestRunning();
 		default: return false;
 	}
 }

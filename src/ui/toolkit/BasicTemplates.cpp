@@ -22,7 +22,8 @@ static void MakeText(SceneObject &object) {
 }
 
 template <TextFont FONT>
-static void RegisterTexts(const char *tab, const char *multiline, const char *multilinePlain, const char *text, const char *plain) {
+static void RegisterTexts(const char *tab, const char *multiline, const char *multilinePlain, const char *text,
+		const char *plain) {
 	Templates::Register(tab, MakeText<FONT, true, false>);
 	Templates::Register(multiline, MakeText<FONT, true, true>);
 	Templates::Register(multilinePlain, MakeText<FONT, false, true>);

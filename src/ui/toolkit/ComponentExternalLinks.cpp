@@ -25,7 +25,8 @@ static constexpr struct {
 void ComponentExternalLinks::Create(float w, float fs, float s, float sc) {
 	const float textX = 2 * (s + BUTTON_SIZE);
 	headerText = Elements::AddText(object, "", {0, 0, 0}, {.size = fs, .alignment = TextAlignment::TOP_LEFT,
-		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.4f, 0.4f, 0.4f, 0.75f}, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
+		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.4f, 0.4f, 0.4f, 0.75f},
+		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
 	headerText->AddText().SetWidth((w - 2 * s - textX) / Elements::TEXT_SCALE);
 	SetText(LocalizationManager::GetText("EXTERNAL_LINK_TEXT"));
 	height = std::max(Elements::TextHeight(*headerText), BUTTON_SIZE);

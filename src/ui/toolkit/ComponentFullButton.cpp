@@ -100,7 +100,8 @@ void ComponentFullButton::Add(EventType type, EventPayload payload, int price, c
 	if(purchase) {
 		if(const char *icon = IconOf(currency)) {
 			entry.icon = Elements::AddSprite(background, icon, {0, 0, 0});
-			const float iconScale = currency == Currency::VORLIND ? VORLIND_SCALE : TEXT_HEIGHT / entry.icon->GetSprite().Size().y;
+			const float iconScale = currency == Currency::VORLIND ? VORLIND_SCALE
+				: TEXT_HEIGHT / entry.icon->GetSprite().Size().y;
 			entry.icon->SetScale(iconScale, iconScale, 1);
 			entry.button->AddSwitchableComponent(entry.icon);
 		}

@@ -33,7 +33,8 @@ void ComponentLevelSelect::Create(MenuBaseComponent *p, BuildingData *bd, float 
 		object, GetTextForBuilding(), {w / 2, height / 2, -0.1f}, {.size = 38, .alignment = TextAlignment::CENTER});
 	const float edge = BUTTON_SIZE / 2 + s / 2;
 	lowerButton = AddButton("GFX/HUD/button_rounded_trash_left", edge, EventType::GAME_EVENT_DELETE_ITEMS_INCREASE_LEVEL, sc);
-	higherButton = AddButton("GFX/HUD/button_rounded_trash_right", w - edge, EventType::GAME_EVENT_DELETE_ITEMS_DECREASE_LEVEL, sc);
+	higherButton = AddButton("GFX/HUD/button_rounded_trash_right", w - edge,
+		EventType::GAME_EVENT_DELETE_ITEMS_DECREASE_LEVEL, sc);
 	GameEventManager::instance->Register(this);
 }
 

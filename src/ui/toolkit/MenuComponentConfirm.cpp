@@ -88,7 +88,8 @@ void MenuComponentConfirm::AddButtons() {
 		buttons->AddButton(
 			question.acceptEvent, question.acceptObject, LocalizationManager::GetText("FREE_UPPER_CASE"), true, false);
 	else
-		buttons->AddButton(question.acceptEvent, question.acceptObject, question.acceptPrice, true, true, question.acceptCurrency);
+		buttons->AddButton(question.acceptEvent, question.acceptObject, question.acceptPrice, true, true,
+			question.acceptCurrency);
 	buttons->AddButton(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ,
 		LocalizationManager::GetText("ABORT"), false, false);
 	AddRow(buttons);

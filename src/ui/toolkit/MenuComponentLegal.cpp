@@ -25,7 +25,8 @@ void MenuComponentLegal::AddComponents() {
 		return row;
 	};
 	const Handle<ComponentFullButton> accept = addButtons(1, fontSize);
-	accept->AddButton(EventType::GAME_EVENT_ACCEPT_TERMS_AND_PRIVACY, 0, LocalizationManager::GetText("ACCEPT_AND_CONFIRM"), true, false);
+	accept->AddButton(EventType::GAME_EVENT_ACCEPT_TERMS_AND_PRIVACY, 0, LocalizationManager::GetText("ACCEPT_AND_CONFIRM"),
+		true, false);
 	AddRow(accept, spacer);
 	const Handle<ComponentFullButton> pages = addButtons(2, 0.75f * fontSize);
 	pages->AddNeutralButton(EventType::GAME_EVENT_SHOW_PRIVACY, 0, LocalizationManager::GetText("PRIVACY"));

@@ -3,7 +3,8 @@
 #include "engine/SceneObject.h"
 #include "shell/PrefabFactory.h"
 
-void TutorialHand::Add(Handle<TutorialPointer> &hand, SceneObject *parent, Vector3 place, TutorialPointer::Location location, float turn) {
+void TutorialHand::Add(Handle<TutorialPointer> &hand, SceneObject *parent, Vector3 place,
+		TutorialPointer::Location location, float turn) {
 	if(hand)
 		return;
 	hand = PrefabFactory::Create<TutorialPointer>(PrefabFactory::TUTORIAL_POINTER);
