@@ -56,6 +56,7 @@ void BuildingData::LeaveWorkplace(EmployeeData *ed) {
 		else if(item->isReady && item->reproduceMe)
 			FreeReproductionSlot(item.get());
 	}
+	GameEventManager::SendEvent(EventType::GAME_EVENT_INVENTORY_ITEM_REMOVED, this);
 	const auto slot = std::ranges::find(employees, ed, &std::shared_ptr<EmployeeData>::get);
 	if(slot != employees.end()) {
 		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_EMPLOYEE_SLOT, this, static_cast<int>(slot - employees.begin()));
@@ -81,6 +82,7 @@ void BuildingData::ReplaceEmployee(EmployeeData *ed, int slot) {
 			newcomer->workSpace->LeaveWorkplace(newcomer.get());
 		employees[slot] = newcomer;
 		newcomer->workSpace = this;
+		newcomer->workItem = nullptr;
 		TellProductionPrice(*newcomer);
 		if(newcomer->IsRoyal())
 			StartRoyalEmployee(newcomer.get());

@@ -113,6 +113,8 @@ void EmployeeData::CompleteFrom(const EmployeeData &row) {
 			continue;
 		Skill &skill = *skills[i];
 		const int points = std::clamp(skill.skillPoints, 0, employees.GetTrainingTotal(&row));
+		// Cards beyond a full training can be spent on something else.
+		pointsAvailable += std::clamp(skill.skillPoints - points, 0, GameManager::MAX_TRAINING);
 		skill.Create(row.skills[i]->skill);
 		skill.SetSkillPoints(&row, points);
 	}
@@ -188,8 +190,9 @@ void EmployeeData::SetAvailable() {
 void EmployeeData::UpgradeSkill(int skillSlot, int stackMultiplier) {
 	const GameManager &game = *GameManager::instance;
 	PlayerData &player = *game.GetPlayerData();
+	const int missing = game.GetEmployeeManager()->GetTrainingTotal(this) - skills[skillSlot]->skillPoints;
 	const int price = GetPriceForUpgrade(skillSlot, stackMultiplier);
-	if(pointsAvailable < stackMultiplier || player.gold < price)
+	if(stackMultiplier < 1 || stackMultiplier > std::min(missing, pointsAvailable) || player.gold < price)
 		return;
 	pointsAvailable -= stackMultiplier;
 	if(markedForMysteryBox > pointsAvailable)

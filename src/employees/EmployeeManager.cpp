@@ -323,9 +323,7 @@ void EmployeeManager::PostLoadGame() {
 	const GameManager &game = *GameManager::instance;
 	std::vector<std::shared_ptr<EmployeeData>> table;
 	FillEmployeeList(table);
-	std::erase_if(employeeList, [&](const std::shared_ptr<EmployeeData> &saved) {
-		return !saved || std::ranges::none_of(table, [&](const auto &row) { return row->uniqueID == saved->uniqueID; });
-	});
+	std::erase(employeeList, nullptr);
 	for(const std::shared_ptr<EmployeeData> &employee : employeeList) {
 		employee->workSpace = game.GetBuildingManager()->FindBuildingByID(employee->workSpaceUniqueID);
 		if(employee->workSpace)
@@ -349,6 +347,7 @@ void EmployeeManager::PostLoadGame() {
 		if(isKnown && employee->highestLevelReached == 0)
 			employee->highestLevelReached = employee->level;
 	}
+	std::erase_if(employeeList, [](const auto &employee) { return employee->qualificationList.empty(); });
 	CopyToEmployeeDict();
 	UpdateNotCollectedCount();
 	GameEventManager::instance->Register(this);

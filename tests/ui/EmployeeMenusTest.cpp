@@ -1,6 +1,8 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
+#include "employees/Skill.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
@@ -9,6 +11,9 @@
 #include "support/SceneView.h"
 #include "support/Town.h"
 #include "town/CityMapManager.h"
+#include "ui/building/Grid.h"
+#include "ui/building/ItemInventoryItem.h"
+#include "ui/building/MenuComponentInventory.h"
 #include "ui/building/MenuForge.h"
 #include "ui/employees/ComponentAvailableNow.h"
 #include "ui/employees/ComponentAvailableSoon.h"
@@ -150,6 +155,24 @@ TEST_F(EmployeeMenus, GiveAnEmptySlotToTheOnlyOneWhoIsFree) {
 	Send(EventType::GAME_EVENT_START_EMPLOYEE_SELECTION, shop, 1);
 	EXPECT_FALSE(Game().showEmployeeSelectMenu);
 	EXPECT_EQ(shop->employees[1].get(), tilda);
+}
+
+TEST_F(EmployeeMenus, ClearTheShelvesOfWhatSomebodyLeavesUnfinished) {
+	const auto shown = [&] {
+		std::vector<std::shared_ptr<InventoryItemData>> items;
+		for(const auto &row : SectionOf<MenuComponentInventory>(Game().menuBuilding)->componentList)
+			if(const auto *grid = dynamic_cast<ComponentBaseItemList *>(row.component.Get()))
+				Grid::ForEach<ItemInventoryItem>(*grid, [&](const ItemInventoryItem &tile) { items.push_back(tile.inventoryItemData); });
+		return items;
+	};
+	shop->inventorySlotsSize = 4;
+	Open(shop);
+	for(int i = 0; i < 2; ++i)
+		Send(EventType::GAME_EVENT_ACTIVATE_EMPLOYEE_SKILL, tilda, tilda->skills[0]);
+	ASSERT_EQ(shown().size(), 4u);
+	Send(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, {}, 0);
+	EXPECT_EQ(shop->inventoryList.size(), 2u);
+	EXPECT_TRUE(shown() == shop->inventoryList);
 }
 
 TEST_F(EmployeeMenus, LetThePlayerChooseWhoWorks) {
