@@ -138,7 +138,8 @@ bool BuildingBehaviorDungeon::ServiceCustomer(HeroData *hd) {
 
 	if(parent->noServiceDone) {
 		hd->forceRandomPositionForBadService = 2;
-		if(hd->treasuresLooted == 0 && game.GetTutorialManager()->GetTutorialEventRunning() != TutorialEvent::TUTORIAL_PUT_RATS_INTO_DUNGEON)
+		if(hd->treasuresLooted == 0
+				&& game.GetTutorialManager()->GetTutorialEventRunning() != TutorialEvent::TUTORIAL_PUT_RATS_INTO_DUNGEON)
 			hd->UpdateHappynessAfterNoCombatNoLoot();
 		leaves = true;
 	} else

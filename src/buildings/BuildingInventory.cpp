@@ -83,7 +83,8 @@ void BuildingData::RefillDungeon(const InventoryItemData &removed) {
 		if(farm->bGroup != source || farm->isStored || farm->isClosed || !(farm->automoveFlags & dungeon))
 			continue;
 		for(const std::shared_ptr<InventoryItemData> &item : farm->inventoryList) {
-			if(!item || !item->isReady || item->deleteMe || !(isLoot ? IsLootKind(item->inventoryItem) : IsMonsterKind(item->inventoryItem)))
+			if(!item || !item->isReady || item->deleteMe
+					|| !(isLoot ? IsLootKind(item->inventoryItem) : IsMonsterKind(item->inventoryItem)))
 				continue;
 			const bool isSame = item->inventoryItem == removed.inventoryItem;
 			const bool isBestSame = best && best->inventoryItem == removed.inventoryItem;

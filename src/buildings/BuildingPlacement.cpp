@@ -112,7 +112,8 @@ Building *BuildingManager::CreateBuilding(float x, float y, BuildingData *bd, bo
 	const CityMapManager &map = *game.GetCityMapManager();
 	if(bd->buildingSlotID < 1)
 		bd->buildingSlotID = map.GetBuildingSlotIDByPosition(x * TILE, y * TILE);
-	else if(const CityMapManager::BuildingSlot slot = map.GetBuildingSlotBySlotID(bd->buildingSlotID); slot.slotID == bd->buildingSlotID) {
+	else if(const CityMapManager::BuildingSlot slot = map.GetBuildingSlotBySlotID(bd->buildingSlotID);
+			slot.slotID == bd->buildingSlotID) {
 		x = std::trunc(slot.position.x / TILE);
 		y = std::trunc(slot.position.y / TILE);
 	}

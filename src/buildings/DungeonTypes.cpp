@@ -15,13 +15,15 @@ static const std::vector<InventoryItem> GOBLINS = {MONSTER_GOBLIN, MONSTER_ORC, 
 static const std::vector<InventoryItem> UNDEAD = {MONSTER_ZOMBIE, MONSTER_ZOMBIE_IMPROVED, MONSTER_SKELETON, MONSTER_SKELETON_IMPROVED,
 	MONSTER_MUMMY, MONSTER_MUMMY_IMPROVED};
 static const std::vector<InventoryItem> STONE = {MONSTER_GARGOYLE, MONSTER_GOLEM, MONSTER_GOLEM_IMPROVED, MONSTER_TROLL};
-static const std::vector<InventoryItem> FIRE = {MONSTER_FIRE_DEMON, MONSTER_FIRE_ELEMENT, MONSTER_FIRE_DRAGON, MONSTER_FIRE_DRAGON_IMPROVED};
+static const std::vector<InventoryItem> FIRE = {
+	MONSTER_FIRE_DEMON, MONSTER_FIRE_ELEMENT, MONSTER_FIRE_DRAGON, MONSTER_FIRE_DRAGON_IMPROVED};
 
 static constexpr const char *DAMAGE_ICON = "monster_damage";
 static constexpr const char *SICK_ICON = "heal_sick";
 static constexpr const char *FRACTURE_ICON = "heal_fracture";
 static constexpr const char *BURN_ICON = "heal_burn";
-static const SpecialFunctionRow ALL_HIT_HARDER = {"SPECIAL_DUNGEON_S3_B", SpecialStyle::DUNGEON_ADD_MONSTER_DAMAGE, 0.2f, {}, DAMAGE_ICON};
+static const SpecialFunctionRow ALL_HIT_HARDER = {
+	"SPECIAL_DUNGEON_S3_B", SpecialStyle::DUNGEON_ADD_MONSTER_DAMAGE, 0.2f, {}, DAMAGE_ICON};
 
 // More experience from monsters, or twice as much more from loot.
 static SpecialRow MoreExperience(const char *name, float monsters) {

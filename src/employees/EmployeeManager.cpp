@@ -297,7 +297,8 @@ int EmployeeManager::GetRoyalLevelMaxCollectValue(int employeeID, int royalLevel
 int EmployeeManager::GetRoyalLevelMaxDiamondCost(EmployeeData *ed) const {
 	if(ed->royalLevelMaxCollect <= 0 || ed->level < 0 || ed->level > 9)
 		return 0;
-	const float missing = static_cast<float>(ed->royalLevelMaxCollect - ed->royalLevelCollect) / static_cast<float>(ed->royalLevelMaxCollect);
+	const float missing = static_cast<float>(ed->royalLevelMaxCollect - ed->royalLevelCollect)
+		/ static_cast<float>(ed->royalLevelMaxCollect);
 	return static_cast<int>(std::ceil(missing * static_cast<float>(ROYAL_REQUIREMENT_DIAMOND_ON_LEVEL[ed->level])));
 }
 

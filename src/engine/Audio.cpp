@@ -107,7 +107,8 @@ const AudioClip *AudioClip::Find(const std::string &path) {
 	if(clip->seconds <= 0)
 		Log("The sound " + path + " is damaged");
 	else
-		clip->data = std::make_shared<AudioClipData>(AudioClipData{.file = file->second, .isEffect = file->first.starts_with(EFFECTS_FOLDER)});
+		clip->data = std::make_shared<AudioClipData>(
+			AudioClipData{.file = file->second, .isEffect = file->first.starts_with(EFFECTS_FOLDER)});
 	return clip.get();
 }
 

@@ -99,7 +99,8 @@ Vector2 CityMapManager::PickStreet(bool isCrossing) const {
 	for(;;) {
 		const int x = Chance::Rules().Range(BORDER_LEFT, BORDER_LEFT + CITY_MAIN_FIELD_WIDTH);
 		const int y = Chance::Rules().Range(FIELD_BOTTOM, FIELD_BOTTOM + CITY_MAIN_FIELD_HEIGHT + 1);
-		if(IsStreet(x, y) && (!isCrossing || ((IsStreet(x + 1, y) || IsStreet(x - 1, y)) && (IsStreet(x, y + 1) || IsStreet(x, y - 1)))))
+		if(IsStreet(x, y)
+				&& (!isCrossing || ((IsStreet(x + 1, y) || IsStreet(x - 1, y)) && (IsStreet(x, y + 1) || IsStreet(x, y - 1)))))
 			return {static_cast<float>(x), static_cast<float>(y)};
 	}
 }

@@ -35,7 +35,8 @@ void HeroCard2::Create(HeroData *hd) {
 	heroCardHolder = SceneObject::Create("HeroCard");
 	heroCardHolder->SetParent(object);
 	heroCardHolder->SetScale(cardScaler, cardScaler, 1);
-	Elements::AddSprite(heroCardHolder, hd->isSuperHero ? "GFX/HeroCard/herocard_special_432x592" : "GFX/HeroCard/herocard_420x552", {});
+	Elements::AddSprite(heroCardHolder,
+		hd->isSuperHero ? "GFX/HeroCard/herocard_special_432x592" : "GFX/HeroCard/herocard_420x552", {});
 	AddPortrait(hd);
 	AddTexts(hd);
 	AddGold(hd);
@@ -74,7 +75,8 @@ void HeroCard2::AddPortrait(HeroData *hd) {
 void HeroCard2::AddTexts(HeroData *hd) {
 	const auto add = [&](const std::string &text, float y, float size, Color face) {
 		Elements::AddText(heroCardHolder, text, {WIDTH / 2, y, -0.2f},
-			{.size = size, .alignment = TextAlignment::CENTER, .face = face, .outline = CLEAR, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
+			{.size = size, .alignment = TextAlignment::CENTER, .face = face, .outline = CLEAR,
+				.prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
 	};
 	add(hd->GetClassAsString(), HEIGHT - BORDER - 20, 32, DARK);
 	add(hd->GetRaceAsString() + ", " + LocalizationManager::GetText("LEVEL") + " " + std::to_string(hd->level),

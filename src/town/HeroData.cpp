@@ -134,7 +134,8 @@ void HeroData::UpdateHappynessAfterFleeingInCombat() {
 }
 
 std::string HeroData::GetClassAsString() const {
-	static constexpr const char *KEYS[][2] = {{"WARRIOR_MALE", "WARRIOR_FEMALE"}, {"ARCHER_MALE", "ARCHER_FEMALE"}, {"MAGE_MALE", "MAGE_FEMALE"}};
+	static constexpr const char *KEYS[][2] = {
+		{"WARRIOR_MALE", "WARRIOR_FEMALE"}, {"ARCHER_MALE", "ARCHER_FEMALE"}, {"MAGE_MALE", "MAGE_FEMALE"}};
 	return LocalizationManager::GetText(KEYS[static_cast<int>(heroClass)][static_cast<int>(heroGender)]);
 }
 

@@ -208,7 +208,8 @@ static int RollNeeds(HeroData &hero) {
 	const auto rate = [&](HeroNeed need, float perItem, float most) {
 		const int count = hero.Count(need);
 		if(count >= 1)
-			hero.Strength(need) = std::min(hero.motivationCut + perItem * static_cast<float>(count) + static_cast<float>(Roll(0, 10)) * 0.01f, most);
+			hero.Strength(need) = std::min(
+				hero.motivationCut + perItem * static_cast<float>(count) + static_cast<float>(Roll(0, 10)) * 0.01f, most);
 	};
 	for(const HeroNeed need : {HeroNeed::EAT, HeroNeed::DRINK})
 		rate(need, 0.075f, 0.9f);

@@ -97,7 +97,8 @@ Vector2 HeroSelectOverlay::BoardPlace(int slot) const {
 	const float down =
 		std::max(std::min(covered, HEADER_ROOM), std::pow(std::max(1.7f - GameManager::GetScreenRatio(), 0.f), 2.f) * 875);
 	const float column = static_cast<float>((BOARD - 1 - slot) % COLUMNS), row = static_cast<float>(slot / COLUMNS);
-	return {Screen::Width() / 2 + MARGIN * cardWidth * (column - 0.5f), Screen::Height() / 2 + MARGIN * cardHeight * (0.5f - row) - down};
+	return {Screen::Width() / 2 + MARGIN * cardWidth * (column - 0.5f),
+		Screen::Height() / 2 + MARGIN * cardHeight * (0.5f - row) - down};
 }
 
 void HeroSelectOverlay::AddHeader() {

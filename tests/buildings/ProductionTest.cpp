@@ -11,7 +11,6 @@
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
-#include "town/HeroData.h"
 #include "town/HeroFactory.h"
 #include "town/HeroManager.h"
 

@@ -1,7 +1,6 @@
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
-#include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Input.h"
 #include "engine/Scene.h"
@@ -10,15 +9,12 @@
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
-#include "town/HeroData.h"
 #include "town/HeroFactory.h"
 #include "town/HeroManager.h"
 #include "ui/hud/BottomBarManager.h"
 
 #include <gtest/gtest.h>
 #include <malloc.h>
-
-#include <memory>
 
 static constexpr double MOST_GROWTH = 1.05;
 

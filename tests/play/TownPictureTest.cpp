@@ -1,5 +1,4 @@
 #include "engine/Application.h"
-#include "engine/Screen.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
 

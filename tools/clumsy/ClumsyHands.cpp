@@ -8,8 +8,6 @@
 #include "town/HeroUnit.h"
 #include "town/InputControlElement.h"
 
-#include <algorithm>
-
 static constexpr size_t MOST_FINGERS = 4;
 static constexpr int FRAMES_BETWEEN_GESTURES = 12;
 static constexpr float BESIDE_SCREEN = 200;

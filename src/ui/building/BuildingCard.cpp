@@ -125,7 +125,8 @@ std::string BuildingCard::GetDetails() const {
 	if(isStatue)
 		add(Text(canBePurchased ? "IMPROVE_STATUE_DESCRIPTION_LOCKED" : "IMPROVE_STATUE_DESCRIPTION"));
 	else
-		add(Text(canBePurchased ? "BUILDING_IMPROVE_NEW_BUILDING_FOR_HIGHER_LEVELS" : "BUILDING_IMPROVE_EXISTING_BUILDING_FOR_HIGHER_LEVELS"));
+		add(Text(canBePurchased ? "BUILDING_IMPROVE_NEW_BUILDING_FOR_HIGHER_LEVELS"
+			: "BUILDING_IMPROVE_EXISTING_BUILDING_FOR_HIGHER_LEVELS"));
 	if(!canBePurchased && !isDungeon && !isCastle && !isStatue)
 		add(bd.level < FIRST_LEVEL_WITH_BONUS ? Text("BUILDING_GET_FREE_REPRODUCTION_SLOTS")
 			: Text("BUILDING_GET_MORE_PRODUCTION_SPEED") + GetBonusNote(5 * bd.level - 45));
@@ -179,7 +180,8 @@ BuildingCard::Action BuildingCard::GetMapAction() const {
 	using enum EventType;
 	const bool isDungeon = buildingData->bGroup == BuildingGroup::DUNGEON;
 	if(buildingData->isClosed)
-		return {Text(isDungeon ? "BUILDING_UNLOCK_DUNGEON" : "BUILDING_UNLOCK_CITY_BUILDING"), GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_UNLOCK};
+		return {Text(isDungeon ? "BUILDING_UNLOCK_DUNGEON" : "BUILDING_UNLOCK_CITY_BUILDING"),
+			GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_UNLOCK};
 	if(!isDungeon) {
 		const bool isPossible = GameManager::instance->GetPlayerData()->cityLevel >= FIRST_LEVEL_TO_STORE;
 		return {Text("BUILDING_STORE_BUILDING"), isPossible ? GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_STORE

@@ -3,7 +3,6 @@
 #include "buildings/BuildingData.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "later/AchievementManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"

@@ -210,7 +210,8 @@ void MenuComponentBuildingSelect::ConfirmSelection() {
 	const BuildingType type = selected->bType;
 	if(selected->isStored)
 		PlaceStored(*selected);
-	else if(GameManager::instance->GetBuildingManager()->GetBuildingsLeft(type) > 0 && GameManager::instance->GetPlayerData()->GetGold() >= selected->purchasePrice)
+	else if(GameManager::instance->GetBuildingManager()->GetBuildingsLeft(type) > 0
+			&& GameManager::instance->GetPlayerData()->GetGold() >= selected->purchasePrice)
 		PlaceNew(*selected);
 	else
 		return;
