@@ -4,7 +4,6 @@
 #include "buildings/BuildingData.h"
 #include "buildings/DungeonTypes.h"
 #include "buildings/InventoryItemData.h"
-#include "buildings/ItemAPInformation.h"
 #include "buildings/ItemKinds.h"
 #include "buildings/Special.h"
 #include "employees/EmployeeData.h"
@@ -24,7 +23,6 @@
 #include "ui/building/AttackFX.h"
 
 #include <algorithm>
-#include <cmath>
 
 // A hero's visit to a dungeon: what he finds, and how he leaves. The blows are in DungeonFight.cpp.
 
@@ -189,16 +187,10 @@ bool BuildingBehaviorDungeon::TakeLoot(HeroData *hd, int &ap) {
 	const std::shared_ptr<InventoryItemData> loot = parent->combatLootData;
 	parent->monsterLooted = true;
 	--loot->stackSize;
-	const float value = parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_LOOT_AP, loot.get(), loot->lootAP);
-	ap = static_cast<int>(value
-		+ std::floor(value * static_cast<float>(game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_LOOT_RP)) / 100));
 	if(loot->stackSize <= 0)
 		WarnOfShortage();
-	auto news = std::make_shared<ItemAPInformation>();
-	news->buildingData = Share(parent);
-	news->inventoryItemData = loot;
-	news->apGained = ap;
-	GameEventManager::SendEvent(EventType::GAME_EVENT_LOOT_COLLECTED, news);
+	ap = ReportGain(loot, parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_LOOT_AP, loot.get(), loot->lootAP),
+		AchievementReward::BONUS_LOOT_RP, EventType::GAME_EVENT_LOOT_COLLECTED);
 	AttackFX::Fly(loot.get(), hd, 0.35f * parent->maxCombatTime);
 	game.GetQuestManager()->TriggerFindLootEvent(hd, loot.get(), ap);
 	game.GetAchievementManager()->AddValue(AchievementType::COLLECT_LOOT, 1);

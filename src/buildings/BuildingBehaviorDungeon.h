@@ -4,6 +4,11 @@
 #include "buildings/BuildingType.h"
 #include "town/HeroTypes.h"
 
+#include <memory>
+
+enum class AchievementReward;
+enum class EventType;
+
 // Heroes fight monsters here, one hero at a time, blow by blow, and take the loot. The fight itself stands in the building's
 // record, so that it goes on after a save.
 class BuildingBehaviorDungeon : public BuildingBehavior {
@@ -26,6 +31,9 @@ private:
 	void BreakEquipment();
 	void InflictAilment();
 	void KillMonster();
+	// Returns what the player gains, and has the menu show it.
+	int ReportGain(
+		const std::shared_ptr<InventoryItemData> &item, float experience, AchievementReward bonus, EventType news) const;
 	void GiveExperience(int monsterLevel, float monsterXP);
 	void HonourBossKill(int ap);
 	void MonsterStrikes();

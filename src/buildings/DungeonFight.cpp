@@ -203,14 +203,9 @@ void BuildingBehaviorDungeon::KillMonster() {
 		game.GetSoundManager()->PlayHeroSound(hero, true);
 
 	GiveExperience(monster->level, monster->monsterXP);
-	const float value = parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_MONSTER_AP, monster.get(), monster->monsterXP);
-	const int ap = static_cast<int>(value
-		+ std::floor(value * static_cast<float>(game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_MONSTER_RP)) / 100));
-	auto news = std::make_shared<ItemAPInformation>();
-	news->buildingData = Share(parent);
-	news->inventoryItemData = monster;
-	news->apGained = ap;
-	GameEventManager::SendEvent(EventType::GAME_EVENT_MONSTER_DEFEATED, news);
+	const int ap = ReportGain(monster,
+		parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_MONSTER_AP, monster.get(), monster->monsterXP),
+		AchievementReward::BONUS_MONSTER_RP, EventType::GAME_EVENT_MONSTER_DEFEATED);
 	// The next of the stack is unhurt.
 	if(monster->stackSize > 0)
 		monster->monsterHP = monster->monsterMaxHP;
@@ -220,6 +215,17 @@ void BuildingBehaviorDungeon::KillMonster() {
 	game.GetAchievementManager()->AddValue(AchievementType::DEFEAT_MONSTER, 1);
 	if(ap > 0)
 		parent->AddPlayerXP(ap);
+}
+
+int BuildingBehaviorDungeon::ReportGain(
+		const std::shared_ptr<InventoryItemData> &item, float experience, AchievementReward bonus, EventType news) const {
+	const int percent = GameManager::instance->GetAchievementManager()->GetAchievementReward(bonus);
+	auto gain = std::make_shared<ItemAPInformation>();
+	gain->buildingData = Share(parent);
+	gain->inventoryItemData = item;
+	gain->apGained = static_cast<int>(experience + std::floor(experience * static_cast<float>(percent) / 100));
+	GameEventManager::SendEvent(news, gain);
+	return gain->apGained;
 }
 
 void BuildingBehaviorDungeon::GiveExperience(int monsterLevel, float monsterXP) {
