@@ -167,9 +167,7 @@ void EmployeeData::WelcomeSpecialEmployee() {
 	const GameManager &game = *GameManager::instance;
 	if(uniqueID == EmployeeManager::CAT_BABIES) {
 		BuildingData *castle = game.GetBuildingManager()->FindBuildingByType(BuildingType::CASTLE);
-		if(castle && std::ranges::any_of(castle->employees, [](const std::shared_ptr<EmployeeData> &employee) {
-				return employee && employee->uniqueID == EmployeeManager::ROYAL_CAT_LADY;
-			}))
+		if(castle && castle->FindEmployeeByID(EmployeeManager::ROYAL_CAT_LADY))
 			castle->SpawnCats();
 	}
 	if(uniqueID < EmployeeManager::SPECIAL_START_SUPER_TRADERS)
