@@ -249,11 +249,9 @@ void GameManager::CreateLevelUpScreen() {
 }
 
 void GameManager::CreateSimulationResultScreen(const SimulationEarnings &earnings) {
-	if(showSimulationResultScreen)
+	if(showSimulationResultScreen || !SimulationResultScreen::IS_BUILT)
 		return;
 	Handle<SimulationResultScreen> screen = PrefabFactory::Create<SimulationResultScreen>(PrefabFactory::SIMULATION_RESULT_SCREEN);
-	if(!screen)
-		return;
 	screen->Create(earnings);
 	screen->object->SetPosition(0, 0, CityMapManager::MENU_Z);
 	simulationResultScreen = screen->object;
