@@ -157,21 +157,26 @@ static int Trim(HeroData &hero, int wishes) {
 	return wishes;
 }
 
+// Returns how much of it he lacks.
+static int RollEquipment(HeroData &hero) {
+	const int missingChance = hero.isSuperHero ? 65 : 55;
+	hero.weaponLevel = Roll(0, 100) < missingChance ? 0 : hero.weaponLevelMax;
+	hero.UpdateWeaponNeed();
+	hero.armorLevel = Roll(0, 100) < missingChance ? 0 : hero.armorLevelMax;
+	const TutorialEvent event = GameManager::instance->GetTutorialManager()->GetCurrentTutorialEvent();
+	if(event == TutorialEvent::TUTORIAL_BUILD_ARMOR_SMITH && hero.uniqueID % 2 == 0)
+		hero.armorLevel = 0;
+	hero.UpdateArmorNeed();
+	return (hero.weaponLevel == 0) + (hero.armorLevel == 0);
+}
+
 // One try at his equipment and his wishes; returns how many wishes he has, not counting the fight that everybody wants.
 static int RollNeeds(HeroData &hero) {
 	const GameManager &game = *GameManager::instance;
 	const int townLevel = std::min(game.GetPlayerData()->cityLevel, HIGHEST_TOWN_LEVEL);
-	const int unequippedChance = hero.isSuperHero ? 65 : 55;
 	hero.needs.fill(0);
 	hero.needCount.fill(0);
-
-	hero.weaponLevel = Roll(0, 100) < unequippedChance ? 0 : hero.weaponLevelMax;
-	hero.UpdateWeaponNeed();
-	hero.armorLevel = Roll(0, 100) < unequippedChance ? 0 : hero.armorLevelMax;
-	if(game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_BUILD_ARMOR_SMITH && hero.uniqueID % 2 == 0)
-		hero.armorLevel = 0;
-	hero.UpdateArmorNeed();
-	int wishes = (hero.weaponLevel == 0) + (hero.armorLevel == 0);
+	int wishes = RollEquipment(hero);
 
 	RollPotions(hero, townLevel);
 	hero.Count(HeroNeed::HEALTH_POTION) = hero.healthPotionsMax - hero.healthPotions;

@@ -77,6 +77,16 @@ static void Fill(BuildingData &building) {
 	}
 }
 
+// Dungeons get what the farms can make.
+static void FillDungeon(BuildingData &dungeon, const std::vector<BuildingData *> &farms) {
+	dungeon.inventorySlotsSize = dungeon.inventorySlotsSizeMax;
+	dungeon.customerSlotsSize = dungeon.customerSlotsSizeMax;
+	for(const BuildingData *farm : farms)
+		for(const std::shared_ptr<EmployeeData> &maker : farm->employees)
+			if(const int count = static_cast<int>(dungeon.inventoryList.size()); maker && count < dungeon.inventorySlotsSize)
+				Stock(dungeon, *maker, count);
+}
+
 void BuildFullTown() {
 	using enum BuildingType;
 	static constexpr BuildingType TOWN[] = {POTION_SHOP, TAVERN, ARMOR_SMITH, WEAPON_SMITH, MAGIC_SHOP, TEMPLE, TRAINER, CASTLE, POTION_SHOP,
@@ -87,25 +97,17 @@ void BuildFullTown() {
 	player.totalCityXPLong = PlayerData::GetTotalXPForLevel(LEVEL_OF_FULL_TOWN);
 	player.AddGold(1'000'000);
 	CityMapManager &map = *Game().GetCityMapManager();
-	std::vector<BuildingData *> buildings;
+	std::vector<BuildingData *> shops, farms;
 	for(int i = 0; i < 16; ++i)
-		buildings.push_back(map.ReplaceBuilding(3 + i % 4 * 3, 7 + i / 4 * 3, TOWN[i]));
+		shops.push_back(map.ReplaceBuilding(3 + i % 4 * 3, 7 + i / 4 * 3, TOWN[i]));
 	for(int i = 0; i < 8; ++i)
-		buildings.push_back(map.ReplaceBuilding(3 + i % 4 * 3, 27 + i / 4 * 3, OUTSIDE[i]));
-	for(BuildingData *building : buildings)
-		Fill(*building);
-	// Dungeons get what the farms can make.
-	for(const std::shared_ptr<BuildingData> &dungeon : Game().GetBuildingManager()->buildingList) {
-		if(dungeon->bGroup != BuildingGroup::DUNGEON)
-			continue;
-		dungeon->inventorySlotsSize = dungeon->inventorySlotsSizeMax;
-		dungeon->customerSlotsSize = dungeon->customerSlotsSizeMax;
-		for(const BuildingData *farm : buildings)
-			if(farm->bGroup == BuildingGroup::MONSTER_FARM || farm->bGroup == BuildingGroup::LOOT_FACTORY)
-				for(const std::shared_ptr<EmployeeData> &maker : farm->employees)
-					if(maker && static_cast<int>(dungeon->inventoryList.size()) < dungeon->inventorySlotsSize)
-						Stock(*dungeon, *maker, static_cast<int>(dungeon->inventoryList.size()));
-	}
+		farms.push_back(map.ReplaceBuilding(3 + i % 4 * 3, 27 + i / 4 * 3, OUTSIDE[i]));
+	for(const auto &group : {shops, farms})
+		for(BuildingData *building : group)
+			Fill(*building);
+	for(const std::shared_ptr<BuildingData> &building : Game().GetBuildingManager()->buildingList)
+		if(building->bGroup == BuildingGroup::DUNGEON)
+			FillDungeon(*building, farms);
 	InviteHeroes(player.GetMaxHeroCount() - Game().GetHeroManager()->GetHeroCount());
 	GameEventManager::SendEvent(EventType::GAME_EVENT_LEVEL_UP);
 }
