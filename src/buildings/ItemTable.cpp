@@ -3,8 +3,15 @@
 #include <algorithm>
 
 using enum InventoryItem;
+using MonsterSpecialEffect::BONE_FRACTURE, MonsterSpecialEffect::BURN, MonsterSpecialEffect::DISEASE;
 
-// Picture, stack, base price, chance to break or to make thirsty, then what monsters and loot bring.
+// What it can take, what its end brings the player, and how it hits.
+static constexpr ItemConstants Monster(InventoryItem kind, const char *image, int stack, float hp, float ap, float damage,
+		MonsterSpecialEffect ailment = MonsterSpecialEffect::NONE, float ailmentChance = 0) {
+	return {.kind = kind, .image = image, .stack = stack, .basePrice = 0, .monsterHP = hp, .monsterAP = ap, .monsterDamage = damage,
+		.ailment = ailment, .ailmentChance = ailmentChance};
+}
+
 static constexpr ItemConstants ITEMS[] = {
 	{.kind = POTION_HEALTH, .image = "Items/icon_shop_potion_red_112", .stack = 4, .basePrice = 20},
 	{.kind = POTION_HEALTH_IMPROVED, .image = "Items/icon_shop_potion_red_plus_112", .stack = 4, .basePrice = 24},
@@ -61,30 +68,30 @@ static constexpr ItemConstants ITEMS[] = {
 	{.kind = CURE_DISEASE_USED, .image = "Items/icon_shop_heal_sick_used_112", .stack = 1, .basePrice = 60},
 	{.kind = CURE_BONE_FRACTURE_USED, .image = "Items/icon_shop_heal_fracture_used_112", .stack = 1, .basePrice = 80},
 	{.kind = CURE_BURN_USED, .image = "Items/icon_shop_heal_burn_used_112", .stack = 1, .basePrice = 100},
-	{.kind = MONSTER_RAT, .image = "Items/icon_shop_rat_112", .stack = 1, .basePrice = 0, .monsterHP = 25, .monsterAP = 50, .monsterDamage = 5},
-	{.kind = MONSTER_GOBLIN, .image = "Items/icon_shop_goblin_112", .stack = 4, .basePrice = 0, .monsterHP = 50, .monsterAP = 50, .monsterDamage = 10},
-	{.kind = MONSTER_ORC, .image = "Items/icon_shop_orc_112", .stack = 2, .basePrice = 0, .monsterHP = 125, .monsterAP = 60, .monsterDamage = 25},
-	{.kind = MONSTER_IMP, .image = "Items/icon_shop_imp1_112", .stack = 4, .basePrice = 0, .monsterHP = 75, .monsterAP = 50, .monsterDamage = 20},
-	{.kind = MONSTER_SKELETON, .image = "Items/icon_shop_skeleton_112", .stack = 3, .basePrice = 0, .monsterHP = 75, .monsterAP = 50, .monsterDamage = 20, .ailment = MonsterSpecialEffect::DISEASE, .ailmentChance = 0.4f},
-	{.kind = MONSTER_SKELETON_IMPROVED, .image = "Items/icon_shop_skeleton_plus_112", .stack = 3, .basePrice = 0, .monsterHP = 75, .monsterAP = 50, .monsterDamage = 20, .ailment = MonsterSpecialEffect::DISEASE, .ailmentChance = 0.6f},
-	{.kind = MONSTER_ZOMBIE, .image = "Items/icon_shop_zombie_112", .stack = 2, .basePrice = 0, .monsterHP = 125, .monsterAP = 60, .monsterDamage = 20, .ailment = MonsterSpecialEffect::DISEASE, .ailmentChance = 0.4f},
-	{.kind = MONSTER_ZOMBIE_IMPROVED, .image = "Items/icon_shop_zombie_plus_112", .stack = 2, .basePrice = 0, .monsterHP = 125, .monsterAP = 60, .monsterDamage = 20, .ailment = MonsterSpecialEffect::DISEASE, .ailmentChance = 0.6f},
-	{.kind = MONSTER_MUMMY, .image = "Items/icon_shop_mummy_112", .stack = 3, .basePrice = 0, .monsterHP = 100, .monsterAP = 50, .monsterDamage = 20, .ailment = MonsterSpecialEffect::DISEASE, .ailmentChance = 0.4f},
-	{.kind = MONSTER_MUMMY_IMPROVED, .image = "Items/icon_shop_mummy_plus_112", .stack = 3, .basePrice = 0, .monsterHP = 100, .monsterAP = 50, .monsterDamage = 20, .ailment = MonsterSpecialEffect::DISEASE, .ailmentChance = 0.6f},
-	{.kind = MONSTER_GARGOYLE, .image = "Items/icon_shop_gargoyle_112", .stack = 3, .basePrice = 0, .monsterHP = 100, .monsterAP = 60, .monsterDamage = 25, .ailment = MonsterSpecialEffect::BONE_FRACTURE, .ailmentChance = 0.4f},
-	{.kind = MONSTER_GOLEM, .image = "Items/icon_shop_golem_112", .stack = 2, .basePrice = 0, .monsterHP = 150, .monsterAP = 70, .monsterDamage = 30, .ailment = MonsterSpecialEffect::BONE_FRACTURE, .ailmentChance = 0.4f},
-	{.kind = MONSTER_GOLEM_IMPROVED, .image = "Items/icon_shop_golem_improved_112", .stack = 2, .basePrice = 0, .monsterHP = 150, .monsterAP = 70, .monsterDamage = 30, .ailment = MonsterSpecialEffect::BONE_FRACTURE, .ailmentChance = 0.6f},
-	{.kind = MONSTER_TROLL, .image = "Items/icon_shop_troll_112", .stack = 2, .basePrice = 0, .monsterHP = 125, .monsterAP = 60, .monsterDamage = 25, .ailment = MonsterSpecialEffect::BONE_FRACTURE, .ailmentChance = 0.4f},
-	{.kind = MONSTER_FIRE_ELEMENT, .image = "Items/icon_shop_fire_element_112", .stack = 4, .basePrice = 0, .monsterHP = 75, .monsterAP = 50, .monsterDamage = 20, .ailment = MonsterSpecialEffect::BURN, .ailmentChance = 0.4f},
-	{.kind = MONSTER_FIRE_DEMON, .image = "Items/icon_shop_fire_demon_112", .stack = 2, .basePrice = 0, .monsterHP = 100, .monsterAP = 60, .monsterDamage = 30, .ailment = MonsterSpecialEffect::BURN, .ailmentChance = 0.4f},
-	{.kind = MONSTER_FIRE_DRAGON, .image = "Items/icon_shop_fire_dragon_112", .stack = 1, .basePrice = 0, .monsterHP = 150, .monsterAP = 80, .monsterDamage = 40, .ailment = MonsterSpecialEffect::BURN, .ailmentChance = 0.4f},
-	{.kind = MONSTER_FIRE_DRAGON_IMPROVED, .image = "Items/icon_shop_fire_dragon_improved_112", .stack = 1, .basePrice = 0, .monsterHP = 150, .monsterAP = 80, .monsterDamage = 40, .ailment = MonsterSpecialEffect::BURN, .ailmentChance = 0.6f},
-	{.kind = MONSTER_BOSS_ORC, .image = "Items/icon_daily_boss_1c_112", .stack = 1, .basePrice = 0, .monsterHP = 250, .monsterAP = 100, .monsterDamage = 25},
-	{.kind = MONSTER_BOSS_MUMMY, .image = "Items/icon_daily_boss_2c_112", .stack = 1, .basePrice = 0, .monsterHP = 250, .monsterAP = 125, .monsterDamage = 25, .ailment = MonsterSpecialEffect::DISEASE, .ailmentChance = 0.6f},
-	{.kind = MONSTER_BOSS_GOLEM, .image = "Items/icon_daily_boss_4c_112", .stack = 1, .basePrice = 0, .monsterHP = 300, .monsterAP = 150, .monsterDamage = 30, .ailment = MonsterSpecialEffect::BONE_FRACTURE, .ailmentChance = 0.6f},
-	{.kind = MONSTER_BOSS_DRAGON, .image = "Items/icon_daily_boss_3c_112", .stack = 1, .basePrice = 0, .monsterHP = 300, .monsterAP = 175, .monsterDamage = 40, .ailment = MonsterSpecialEffect::BURN, .ailmentChance = 0.6f},
-	{.kind = MONSTER_BOSS_MUMMY_ADVANCED, .image = "Items/icon_daily_boss_5c_112", .stack = 1, .basePrice = 0, .monsterHP = 350, .monsterAP = 200, .monsterDamage = 40, .ailment = MonsterSpecialEffect::DISEASE, .ailmentChance = 0.68f},
-	{.kind = MONSTER_BOSS_GOLEM_ADVANCED, .image = "Items/icon_daily_boss_6c_112", .stack = 1, .basePrice = 0, .monsterHP = 350, .monsterAP = 200, .monsterDamage = 40, .ailment = MonsterSpecialEffect::BONE_FRACTURE, .ailmentChance = 0.68f},
+	Monster(MONSTER_RAT, "Items/icon_shop_rat_112", 1, 25, 50, 5),
+	Monster(MONSTER_GOBLIN, "Items/icon_shop_goblin_112", 4, 50, 50, 10),
+	Monster(MONSTER_ORC, "Items/icon_shop_orc_112", 2, 125, 60, 25),
+	Monster(MONSTER_IMP, "Items/icon_shop_imp1_112", 4, 75, 50, 20),
+	Monster(MONSTER_SKELETON, "Items/icon_shop_skeleton_112", 3, 75, 50, 20, DISEASE, 0.4f),
+	Monster(MONSTER_SKELETON_IMPROVED, "Items/icon_shop_skeleton_plus_112", 3, 75, 50, 20, DISEASE, 0.6f),
+	Monster(MONSTER_ZOMBIE, "Items/icon_shop_zombie_112", 2, 125, 60, 20, DISEASE, 0.4f),
+	Monster(MONSTER_ZOMBIE_IMPROVED, "Items/icon_shop_zombie_plus_112", 2, 125, 60, 20, DISEASE, 0.6f),
+	Monster(MONSTER_MUMMY, "Items/icon_shop_mummy_112", 3, 100, 50, 20, DISEASE, 0.4f),
+	Monster(MONSTER_MUMMY_IMPROVED, "Items/icon_shop_mummy_plus_112", 3, 100, 50, 20, DISEASE, 0.6f),
+	Monster(MONSTER_GARGOYLE, "Items/icon_shop_gargoyle_112", 3, 100, 60, 25, BONE_FRACTURE, 0.4f),
+	Monster(MONSTER_GOLEM, "Items/icon_shop_golem_112", 2, 150, 70, 30, BONE_FRACTURE, 0.4f),
+	Monster(MONSTER_GOLEM_IMPROVED, "Items/icon_shop_golem_improved_112", 2, 150, 70, 30, BONE_FRACTURE, 0.6f),
+	Monster(MONSTER_TROLL, "Items/icon_shop_troll_112", 2, 125, 60, 25, BONE_FRACTURE, 0.4f),
+	Monster(MONSTER_FIRE_ELEMENT, "Items/icon_shop_fire_element_112", 4, 75, 50, 20, BURN, 0.4f),
+	Monster(MONSTER_FIRE_DEMON, "Items/icon_shop_fire_demon_112", 2, 100, 60, 30, BURN, 0.4f),
+	Monster(MONSTER_FIRE_DRAGON, "Items/icon_shop_fire_dragon_112", 1, 150, 80, 40, BURN, 0.4f),
+	Monster(MONSTER_FIRE_DRAGON_IMPROVED, "Items/icon_shop_fire_dragon_improved_112", 1, 150, 80, 40, BURN, 0.6f),
+	Monster(MONSTER_BOSS_ORC, "Items/icon_daily_boss_1c_112", 1, 250, 100, 25),
+	Monster(MONSTER_BOSS_MUMMY, "Items/icon_daily_boss_2c_112", 1, 250, 125, 25, DISEASE, 0.6f),
+	Monster(MONSTER_BOSS_GOLEM, "Items/icon_daily_boss_4c_112", 1, 300, 150, 30, BONE_FRACTURE, 0.6f),
+	Monster(MONSTER_BOSS_DRAGON, "Items/icon_daily_boss_3c_112", 1, 300, 175, 40, BURN, 0.6f),
+	Monster(MONSTER_BOSS_MUMMY_ADVANCED, "Items/icon_daily_boss_5c_112", 1, 350, 200, 40, DISEASE, 0.68f),
+	Monster(MONSTER_BOSS_GOLEM_ADVANCED, "Items/icon_daily_boss_6c_112", 1, 350, 200, 40, BONE_FRACTURE, 0.68f),
 	{.kind = JUNK_GOBLET, .image = "Items/icon_shop_loot1_112", .stack = 6, .basePrice = 0, .lootAP = 20},
 	{.kind = JUNK_CROWN, .image = "Items/icon_shop_loot2_112", .stack = 6, .basePrice = 0, .lootAP = 20},
 	{.kind = JUNK_RING, .image = "HeroCard/potion", .stack = 1, .basePrice = 0},
