@@ -19,6 +19,7 @@
 // A frame that took longer than this counts as this long.
 static constexpr float LONGEST_STEP = 1 / 3.0f;
 static constexpr int FRAMES_PER_SECOND = 60;
+static constexpr int TITLE_BAR = 40;
 
 // With fewer pixels than this to a unit of the world, the small pictures will do.
 static constexpr float HALF_SIZE_BELOW = 0.65f;
@@ -84,6 +85,18 @@ Application *Application::Get() {
 	return current;
 }
 
+// On low screens the window shrinks in its shape, and leaves room for its title bar.
+static void FitToDisplay(int &width, int &height) {
+	SDL_Rect usable;
+	if(SDL_GetDisplayUsableBounds(0, &usable) != 0)
+		return;
+	const double fit = std::min({1.0, double(usable.w) / width, double(usable.h - TITLE_BAR) / height});
+	if(fit <= 0)
+		return;
+	width = int(width * fit);
+	height = int(height * fit);
+}
+
 bool Application::OpenWindow() {
 	SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
 	SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
@@ -96,8 +109,10 @@ bool Application::OpenWindow() {
 		return false;
 	}
 	auto opened = std::make_unique<Window>();
-	const int width = options.hidden ? int(Screen::Width()) : options.windowWidth;
-	const int height = options.hidden ? int(Screen::Height()) : options.windowHeight;
+	int width = options.hidden ? int(Screen::Width()) : options.windowWidth;
+	int height = options.hidden ? int(Screen::Height()) : options.windowHeight;
+	if(!options.hidden)
+		FitToDisplay(width, height);
 	opened->window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
 		SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
 	if(opened->window) {
