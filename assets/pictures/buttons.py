@@ -156,11 +156,11 @@ def card(quality):
     a.p(window, 'none', 5)
     a.rect(18, 188, 164, 56, 15, mix(shade, '#1c0f08', .25), 4)
     if quality in ('legendary_2', 'santa', 'castle'):
-        star(a, 100, 17, 15, '#ffe27f', 4.5) if quality != 'castle' else a.p(
-            'M78 28L73 8L88 15L100 3L112 15L127 8L122 28Z', a.lg(*BRASS), 4.5)
+        # on the rim, since the game lays the portrait's ground over the window
+        star(a, 100, 9.5, 9, '#ffe27f', 3) if quality != 'castle' else a.p(
+            'M87 15L84 4L92 8L100 2L108 8L116 4L113 15Z', a.lg(*BRASS), 3)
     if quality == 'rare_2':
-        a.p('M100 3L113 16L100 29L87 16Z', '#63d6f5', 4.5)
-        a.p('M93 15L99 9', 'none', 3, '#ffffff')
+        a.p('M100 2L108 9L100 16L92 9Z', '#63d6f5', 3)
     return a
 
 
@@ -240,9 +240,13 @@ def draw():
         a.rect(6, 6, 116, 116, 18, 'none', 11)
         a.rect(6, 6, 116, 116, 18, 'none', 6, '#ffe27f')
         picture(f'{HUD}shop_square_{name}_128', a.text(), CORNER)
-    for name, fill, rim in (('shop_employee_skill', '#f3efe6', None), ('icon_shop_legendary', '#fbf6ea', '#fffdf4'), ('icon_skill_castle', '#ffe27f', '#b493f2'), ('icon_bg_santa', '#ffd9ea', '#d9513f')):
+    for name, fill, rim in (('icon_shop_legendary', '#fbf6ea', '#fffdf4'), ('icon_skill_castle', '#ffe27f', '#b493f2'), ('icon_bg_santa', '#ffd9ea', '#d9513f')):
         picture(f'{HUD}{name}_112', slot(112, fill, rim=rim), CORNER)
 
+    a = Art(112, 112)       # tinted by the game in strong colours, so the paper behind it shines through
+    a.rect(3, 3, 106, 106, 18, a.rg('#ffffff', '#f4f4f4', '#cfcfcf', c=(.5, .45, .75), op=(.35, .6, .95)), 5, '#5a4630')
+    a.p('M9 74V26Q9 9 26 9H84', 'none', 4, '#ffffff', .8)
+    picture(f'{HUD}shop_employee_skill_112', a.text(), CORNER)
     for name, tones in (('bronze', ('#f0b584', '#c47a42', '#7c4420')), ('silver', ('#ffffff', '#bfc8d2', '#717c89')), ('gold', ('#fff0a8', '#f3b93c', '#a5641a')),
                         ('platin', ('#f4ffff', '#9fdcdc', '#4c8f9b')), ('locked', ('#cfc8bd', '#98918a', '#5f5952'))):
         picture(f'{HUD}button_achievement_{name}_168', medal(tones), CORNER)

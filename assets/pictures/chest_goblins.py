@@ -25,11 +25,11 @@ def headwear(a, kind):
         a.p('M-30 -14Q4 -26 46 -10Q44 -2 32 -6Q4 -16 -28 -6Z', '#6b3d1c', 4.5)
 
 
-def goblin(who, legs=(0, 0), arms=(20, -20), lean=0, seated=False, look=0, tool=False, asleep=False):
-    """legs and arms swing by degrees, forward is to the right; look turns the head up"""
+def goblin(who, legs=(0, 0), arms=(20, -20), lean=0, seated=False, look=0, tool=False, asleep=False, reach=0):
+    """legs and arms swing by degrees, forward is to the right; look turns the head up; reach moves him on from his place, towards what he pushes"""
     skin, shirt, worn = GOBLINS[who]
-    a = Art(SIZE, SIZE)
-    a.g('translate(12 20)')
+    a = Art(SIZE + 2 * reach, SIZE)
+    a.g(f'translate({12 + 2 * reach} 20)')
     a.e(86, GROUND, 44, 7, '#000', o=.2)
     low = 18 if seated else 0
     hip = 140 + low
@@ -74,7 +74,7 @@ def draw():
     folder = 'GFX/ChestGoblin/sprite_sheet_Truhenkobold_'
     steps = (28, 0, -28, 0)
     sheet(folder + 'walk', both([dict(legs=(s, -s), arms=(-s, s), lean=2) for s in steps]), FOOT)
-    sheet(folder + 'push', both([dict(legs=(s - 14, -s - 14), arms=(74, 82), lean=14) for s in steps]), FOOT)
+    sheet(folder + 'push', both([dict(legs=(s - 14, -s - 14), arms=(74, 82), lean=14, reach=34) for s in steps]), FOOT)
     sheet(folder + 'sit', both([dict(seated=True, arms=(30, 40)), dict(seated=True, arms=(60, 84), tool=True, lean=5), dict(seated=True, arms=(60, 72), tool=True, lean=8),
                                 dict(seated=True, arms=(20, 30), look=16), dict(seated=True, arms=(10, 20), look=-8, asleep=True)]), FOOT)
     sheet(folder + 'look', both([dict(arms=(10, 14)), dict(arms=(-120, 118), look=20)]), FOOT)

@@ -4,7 +4,7 @@ from output import picture, FOOT
 
 # wood, metal and lining of each kind, from the plain wooden one to the mystery chest
 KINDS = {
-    1: (('#b8763f', '#8a5428'), ('#c3ccd6', '#7b8796'), '#a8835a'), 2: (('#b8763f', '#7a4522'), ('#ffcfa0', '#b8682f'), '#5f9a5a'),
+    1: (('#b8763f', '#8a5428'), ('#c3ccd6', '#7b8796'), '#a8835a'), 2: (('#86ad62', '#43683a'), ('#ffcfa0', '#b8682f'), '#5f9a5a'),
     3: (('#6f9fd0', '#34527c'), ('#ffffff', '#9aa6b5'), '#4a6fb5'), 4: (('#c9564a', '#8a2a2f'), ('#fff0a8', '#e09a2c'), '#c23d5c'),
     5: (('#4fb0b8', '#246a78'), ('#f4ffff', '#8fc3cf'), '#2f8fa8'), 6: (('#5d3340', '#331a28'), ('#ff9a6a', '#b5302c'), '#d9402c'),
     7: (('#fff0fa', '#d9a8d9'), ('#ffe99a', '#e9a232'), '#e069b4'), 8: (('#8a63d8', '#47298c'), ('#8ff0e0', '#2f9a94'), '#3d2278'),
@@ -140,7 +140,8 @@ def draw():
             picture(f'GFX/Chests/icon_daily_chest_{kind}_112', whole(kind, 112), FOOT)
     picture('GFX/Chests/chest_8_cropped', whole(8, 260))
     picture('GFX/Chests/chest_gold2', gold())
-    a = Art(600, 600)
-    a.e(300, 300, 300, f=a.rg('#fffbe0', '#ffe27f', '#ffd24a', op=(1, .4, 0), c=(.5, .5, .5)))
-    rays(a, 300, 300, 290, 14, a.rg('#fff6c0', '#fff6c0', op=(.8, 0), c=(.5, .5, .5)), 1)
+    a = Art(1040, 1040)     # its rays reach the edges of the screen
+    a.e(520, 420, 150, f=a.rg('#fffbe0', '#ffe27f', '#ffd24a', op=(.9, .4, 0), c=(.5, .5, .5)))
+    # weak where the chest stands, since the light lies in front of it
+    rays(a, 520, 520, 516, 14, a.rg('#fff6c0', '#fff6c0', '#ffe99a', '#ffe27f', '#ffe27f', op=(.1, .25, 1, .5, 0), c=(.5, .5, .5)), 1)
     picture('GFX/Chests/chest_shine2', a.text())

@@ -1,4 +1,6 @@
 """The small portraits of everybody who can be hired. They differ in face, hair, dress and tool, not in colour alone."""
+import re
+
 import glyphs
 import specials
 from interface_parts import *
@@ -446,7 +448,8 @@ def frames():
     a.p('M12 128Q14 80 64 80Q114 80 116 128Z', '#ffffff')
     picture('GFX/Employee/portrait_shop_employee_empty2', a.text(), FOOT)
     a = Art(192, 192)
-    a.rect(0, 0, 192, 192, 22, a.rg('#ffffff', '#f2f2f2', '#d2d2d2', c=(.45, .4, .75)))
+    # tinted by the game in strong colours, so the light of the card shines through
+    a.rect(0, 0, 192, 192, 22, a.rg('#ffffff', '#f4f4f4', '#c4c4c4', c=(.5, .45, .78), op=(.42, .62, .92)))
     picture('GFX/Employee/shop_employee_BG_192', a.text())
     a = Art(192, 192)
     shape = 'M22 0H170Q192 0 192 22V170Q192 192 170 192H22Q0 192 0 170V22Q0 0 22 0Z'
@@ -462,6 +465,11 @@ def frames():
     picture('GFX/Employee/shop_employee_BG_castle_192', a.text())
 
 
+def finer(svg, k):
+    """Large pictures have thinner lines for their size."""
+    return re.sub(r'stroke-width="([\d.]+)"', lambda m: f'stroke-width="{float(m.group(1)) * k:.2f}"', svg)
+
+
 def small(name):
     return CREATURES[name]() if name in CREATURES else portrait(**PEOPLE[name])
 
@@ -470,7 +478,7 @@ def draw():
     for name in (*PEOPLE, *CREATURES):
         svg = small(name)
         picture(f'GFX/Employee/portrait_employee_{name}_shop', svg, FOOT)
-        a = Art(320, 320)
-        embed(a, svg, f'scale({320 / 168:.4f})')
+        a = Art(460, 320)       # larger than its canvas: the dress runs out below
+        embed(a, finer(svg, .82), f'translate({230 - 84 * 2.15:.1f} {320 - 168 * 2.15 + 34:.1f}) scale(2.15)')
         picture(f'GFX/EmployeeCardPortraits/portrait_employee_{name}', a.text(), FOOT)
     frames()

@@ -15,7 +15,7 @@ def dark(colour):
     return sum(int(colour[i:i + 2], 16) for i in (1, 3, 5)) < 380
 
 
-def box(path, rim, fill, corner=48, edge=14, studs=None, opacity=1, radius=None):
+def box(path, rim, fill, corner=48, edge=14, studs=None, opacity=1, radius=None, plates=None, warm=None, ribbon=False):
     """A rim with light on its upper left, round a plain field. Dark fields lie deep, light ones lie on top like paper."""
     size = 3 * corner
     radius = radius or corner * .55
@@ -28,13 +28,69 @@ def box(path, rim, fill, corner=48, edge=14, studs=None, opacity=1, radius=None)
     bend = max(radius - edge * .55, 6)
     a.rect(edge, edge, field, field - 2, bend, fill, 4, mix(shade, INK, .6))
     inner = edge + 5
+    if warm:    # white titles stand near the upper edge: on a band of their own, or on paper that is browner there
+        y = edge + 2
+        a.p(f'M{y} {corner}V{y + bend:g}Q{y} {y} {y + bend:g} {y}H{size - y - bend:g}Q{size - y} {y} {size - y} {y + bend:g}V{corner}Z',
+            a.lg(mix(warm, '#ffffff', .18), warm, a=(0, 0, 0, 1)) if ribbon else a.lg(warm, warm, mix(warm, fill, .45), fill, a=(0, 0, 0, 1)))
+        if ribbon:
+            a.p(f'M{y} {corner - 4}H{size - y}', 'none', 5, mix(warm, INK, .55))
     upper = f'M{inner} {size - corner:g}V{inner + bend:g}Q{inner} {inner} {inner + bend:g} {inner}H{size - corner:g}'
     lower = f'M{size - inner} {corner}V{size - inner - bend - 2:g}Q{size - inner} {size - inner - 2} {size - inner - bend:g} {size - inner - 2}H{corner}'
     a.p(upper, 'none', 5, mix(fill, '#000000', .28) if dark(fill) else mix(fill, '#ffffff', .75))
     a.p(lower, 'none', 4, mix(fill, '#ffffff', .13) if dark(fill) else mix(fill, '#8a5428', .22))
-    if studs:
+    if plates:
+        _plates(a, plates)
+    elif studs:
         _stud_corners(a, edge, studs)
     _cut(path, a, corner, opacity)
+
+
+def _plates(a, metal):
+    """Metal round the corners, each with a rivet."""
+    light, middle, shade = metal
+    for turn in range(4):
+        x, y = ((a.w, 0), (a.w, a.w), (0, a.w), (0, 0))[turn - 1]
+        a.g(f'translate({x} {y}) rotate({90 * turn})')
+        a.p('M3 42V27Q3 3 27 3H42V11Q42 17 36 17H26Q17 17 17 26V36Q17 42 11 42Z', a.lg(light, middle) if turn < 3 else a.lg(middle, shade), 5)
+        a.e(12.5, 12.5, 3.6, f=mix(middle, '#ffffff', .35), w=2.5)
+        a.end()
+    a.p('M8 36V27Q8 8 27 8H36', 'none', 3, '#fffbe6')
+
+
+def tray(path, corner=32, fill=('#6f4324', '#52301a'), rim=WOOD_RIM):
+    """A small wooden board with a sunk field: the counters over the town and the cards of rewards."""
+    size = 3 * corner
+    a = Art(size, size)
+    a.rect(2.5, 2.5, size - 5, size - 5, 19, rim[2], 5)
+    a.rect(5, 5, size - 10, size - 12, 17, rim[1])
+    a.p(f'M7.500 {size - corner}V24Q7.500 7.500 24 7.500H{size - corner}', 'none', 3, rim[0])
+    a.rect(10.5, 10.5, size - 21, size - 22, 12, fill[0], 3, mix(fill[1], INK, .6))
+    a.p(f'M14 {size - corner}V24Q14 14 24 14H{size - corner}', 'none', 4, mix(fill[1], '#000000', .25))
+    a.p(f'M{size - 14} {corner}V{size - 25}Q{size - 14} {size - 15} {size - 24} {size - 15}H{corner}', 'none', 3, mix(fill[0], '#ffffff', .14))
+    _cut(path, a, corner, 1)
+
+
+def pill(path, h):
+    """The same board as a bar for one number."""
+    a = Art(h + 24, h)
+    r = h * .3
+    a.rect(2.5, 2.5, h + 19, h - 5, r, '#6b3d1c', 5)
+    a.rect(5, 5, h + 14, h - 12, r - 2, '#a76b3a')
+    a.p(f'M7.500 {h * .55:g}V{r + 5:g}Q7.500 7.500 {r + 5:g} 7.500H{h - 4}', 'none', 3, '#d79c60')
+    a.rect(10.5, 10.5, h + 3, h - 22, r - 7, '#5b3519', 3, '#3b2314')
+    a.p(f'M14 {h * .55:g}V{r + 5:g}Q14 14 {r + 7:g} 14H{h - 4}', 'none', 4, '#45260f')
+    slices(path, a.text(), (h // 2, 24, h // 2), (h,))
+
+
+def panel(path, colour, h=216):
+    """A board for several lines: drawn high, since its border grows with it."""
+    cap, light, shade = 60, mix(colour, '#ffffff', .28), mix(colour, '#2b1208', .45)
+    w = 2 * cap + 24
+    a = Art(w, h)
+    a.rect(3.5, 3.5, w - 7, h - 7, 30, shade, 7)
+    a.rect(7, 7, w - 14, h - 20, 27, a.lg(mix(colour, '#ffffff', .1), colour, mix(colour, '#2b1208', .16), a=(0, 0, 0, 1)))
+    a.p(f'M12 {h - 60}V36Q12 12 36 12H{w - cap}', 'none', 5, light)
+    slices(path, a.text(), (cap, 24, cap), (h,))
 
 
 def frame(path, rim, corner=48, edge=14, studs=None):
@@ -160,15 +216,15 @@ def speech():
 
 
 def draw():
-    box(HUD + 'shop_box_dark', WOOD_RIM, '#6f4324', studs='#ffd66b')
-    box(HUD + 'shop_box_dungeon_9patch', STONE_RIM, '#51505c', studs='#c9c8cc')
-    box(HUD + 'team_box', WOOD_RIM, '#35566b', studs='#8fd0f7')
+    box(HUD + 'shop_box_dark', WOOD_RIM, '#754825', plates=BRASS_RIM)
+    box(HUD + 'shop_box_dungeon_9patch', STONE_RIM, '#5b5866', plates=SILVER_RIM)
+    box(HUD + 'team_box', WOOD_RIM, '#2f5d80', plates=BRASS_RIM)
     frame(HUD + 'hero_list_box', BRASS_RIM, studs='#e2574a')
     box(HUD + 'shop_box_AP', WOOD_RIM, PAPER, studs='#ffd66b')
-    box(HUD + 'offer_box_special', RED_RIM, '#fff0c4', studs='#ffd66b')
-    box(HUD + 'offer_box_goblin', GREEN_RIM, '#edf0c0', studs='#8a5428')
+    box(HUD + 'offer_box_special', RED_RIM, '#fff0c4', corner=88, plates=BRASS_RIM, warm='#d9513f', ribbon=True)
+    box(HUD + 'offer_box_goblin', GREEN_RIM, '#f3f0c8', corner=88, plates=BRASS_RIM, warm='#a3bd62')
     box(HUD + 'offer_box_text2', BRASS_RIM, '#fff8e4')
-    box(HUD + 'HUD_quest_scroll_box_96', ('#fff6dc', '#dcb980', '#9a7040'), PAPER, corner=32, edge=9, opacity=.88)
+    box(HUD + 'HUD_quest_scroll_box_96', WOOD_RIM, PAPER, corner=88, edge=12, radius=24, plates=BRASS_RIM, warm='#c98f4e')
     box(HUD + 'HUD_quest_scroll_box_full_96', ('#fff6dc', '#dcb980', '#9a7040'), PAPER, corner=32, edge=9)
     box(HUD + 'employee_normal_box', WOOD_RIM, PAPER, corner=32, edge=10)
     box(HUD + 'employee_rare_box', BLUE_RIM, '#dff0fb', corner=32, edge=10)
@@ -179,7 +235,7 @@ def draw():
     box(HUD + 'employee_castle_box2', VIOLET_RIM, '#ffdf7a', corner=32, edge=9)
     box('GFX/HeroCard/default_hero_card_box', WOOD_RIM, '#ecd2a0', corner=32, edge=9)
     box('GFX/Tutorial/unicorn_tip_box3', ('#ffd9ea', '#e069b4', '#8c3173'), '#fff3e6', corner=48, edge=12)
-    veil(HUD + 'default_HUD_alpha_box')
+    tray(HUD + 'default_HUD_alpha_box')
     glowing_box('GFX/HeroCard/herocard_glow_box2_192')
     speech()
 
@@ -188,13 +244,10 @@ def draw():
     for name, colour in (('green_bar1', '#6cbf4b'), ('green_bar2', '#6cbf4b'), ('blue_gray_bar', '#7d94a8')):
         key(f'{HUD}default_{name}', colour, h=64, flat=True, cap=28)
     key(HUD + 'default_blue_bar', '#4a97dd', flat=True)
-    strip(HUD + 'default_brown_bar', '#8a5428', 72)
+    panel(HUD + 'default_brown_bar', '#8a5428')
     strip(HUD + 'default_darkblue_bar', '#37598a', 72)
     for name, h in (('bar', 64), ('bar_h88', 88)):
-        a = Art(h + 24, h)
-        a.rect(1.5, 1.5, h + 21, h - 3, h * .42, '#2b170c', o=.62)
-        a.rect(3.5, 3.5, h + 17, h - 7, h * .4, 'none', 3, '#fff0cd', .45)
-        slices(f'{HUD}default_HUD_alpha_{name}', a.text(), (h // 2, 24, h // 2), (h,))
+        pill(f'{HUD}default_HUD_alpha_{name}', h)
     trough(HUD + 'default_white_outline_bar')
     trough(HUD + 'default_white_outline_bar_alpha127b', opacity=.5)
     filling(HUD + 'default_yellow_bar2', '#f7b93a')

@@ -111,13 +111,14 @@ def texture(name, colour, marks):
 
 
 def wood_marks(a):
-    for row in range(4):
-        y = row * 64
-        a.rect(0, y, 512, 64, 0, ('#a5683a', '#9a5f33', '#ac6f40', '#a0643a')[row])
-        a.p(f'M0 {y}H512', 'none', 5, '#4f2b13')
-        for k in range(7):
-            x = a.r.uniform(0, 420)
-            a.p(f'M{n(x)} {n(y + a.r.uniform(12, 54))}q30 -5 {n(a.r.uniform(40, 90))} 0', 'none', 3, '#6b3d1c')
+    """Boards that stand upright, since the game stretches them to any height; strong, since it shows a tenth of them."""
+    for board in range(8):
+        x = board * 64
+        a.rect(x, 0, 64, 256, 0, ('#f0b878', '#6b3d1c', '#c98d55', '#3b2314', '#e5a866', '#54300f', '#b8763f', '#45260f')[board])
+        for k in range(3):
+            a.p(f'M{n(x + a.r.uniform(10, 54))} {n(a.r.uniform(0, 90))}q6 40 0 {n(a.r.uniform(80, 150))}', 'none', 2.5, '#2b1208', .5)
+        a.p(f'M{x} 0V256', 'none', 5, '#000000')
+        a.p(f'M{x + 4} 0V256', 'none', 2.5, '#ffffff', .8)
 
 
 def stone_marks(a):
@@ -125,11 +126,10 @@ def stone_marks(a):
 
 
 def team_marks(a):
-    for row in range(5):
-        for column in range(9):
-            x, y = column * 64 + (row % 2) * 32, row * 64
-            a.p(f'M{x} {y - 24}L{x + 24} {y}L{x} {y + 24}L{x - 24} {y}Z', '#8fd0f7', o=.7)
-            a.e(x, y, 7, f='#26455c')
+    """Striped cloth, which the game may stretch to any height."""
+    for stripe in range(8):
+        a.rect(stripe * 64, 0, 32, 256, 0, '#8fd0f7', o=.75)
+        a.p(f'M{stripe * 64 + 40} 0V256M{stripe * 64 + 56} 0V256', 'none', 3, '#8fd0f7', .5)
 
 
 def tabs():
@@ -223,7 +223,18 @@ def employee_marks():
     picture('GFX/Employee/new', a.text())
     for name, near, far in (('gradient_02', '#ffffff', '#b9b9b9'), ('gradient_castle', '#fff6c4', '#eeb13c')):
         a = Art(376, 196)
-        a.rect(0, 0, 376, 196, 0, a.rg(near, far, c=(.5, .45, .65)))
+        a.rect(0, 0, 376, 196, 18, a.rg(near, far, c=(.5, .45, .65), op=None if name.endswith('castle') else (.5, .95)))
+        if not name.endswith('castle'):     # a workshop: shelves with jars and boxes, a lamp's light in the middle
+            a.g(clip=a.clip('M18 0H358Q376 0 376 18V178Q376 196 358 196H18Q0 196 0 178V18Q0 0 18 0Z'))
+            rays(a, 188, 90, 260, 14, '#ffffff', .22)
+            a.end()
+            for side in (1, -1):
+                a.g(f'translate(188 0) scale({side} 1)')
+                for y in (72, 136):
+                    a.rect(84, y, 92, 7, 2, '#5a5a5a', o=.55)
+                    for x, w, h, r in ((92, 17, 26, 7), (114, 24, 18, 2), (143, 13, 30, 6), (160, 12, 20, 3)):
+                        a.rect(x + (6 if y > 100 else 0), y - h, w, h, r, '#5a5a5a', o=.4)
+                a.end()
         if name.endswith('castle'):
             rays(a, 188, 100, 260, 16, '#fffbe6', .4)
         picture(f'GFX/Employee/portrait_employee_{name}', a.text())

@@ -13,6 +13,9 @@ PLATINUM, DEVIL, UNICORN = 5, 6, 7
 
 def thing(a, what, x, y, size):
     """A chest by its number, a goblin by a minus sign, or a kept drawing; its foot stands on x, y."""
+    if what == 'heap':
+        embed(a, chests.gold(), f'translate({n(x - size / 2)} {n(y - size * .42)}) scale({size / 260:.4f})')
+        return
     if isinstance(what, str):
         put(a, what, x, y - size / 2, size)
         return
@@ -36,14 +39,18 @@ SMALL = {
     'blitz_offer_pack_1': ((PLATINUM, 100, 214, 180), ('diamond', 196, 232, 92)), 'blitz_offer_pack_2': ((DEVIL, 100, 214, 180), ('diamond', 196, 232, 92)),
     'blitz_offer_pack_3': ((UNICORN, 100, 214, 180), ('diamond', 196, 232, 92)), 'blitz_offer_treasure_goblin': ((-1, 96, 234, 180), ('diamond', 192, 232, 100)),
 }
-EXTRAS = (('diamond', 120, 326, 130), ('unicorn', 862, 326, 180))
+# what lies round the middle, from behind: energy on the right, a heap of diamonds on the left
+EXTRAS = (('unicorn', 752, 326, 270), ('diamond', 176, 318, 120), ('diamond', 318, 300, 130), ('diamond', 244, 338, 168))
+FRONT = (('heap', 392, 346, 190), ('heap', 600, 348, 210))
 WIDE = {
-    'offer_1_with_goblins_a': ((-1, 300, 316, 200), (1, 492, 330, 260), (-2, 690, 316, 200)) + EXTRAS, 'offer_2_without_goblins_a': ((UNICORN, 490, 334, 310),) + EXTRAS,
-    'offer_3': ((PLATINUM, 490, 334, 310),) + EXTRAS, 'offer_4': ((DEVIL, 490, 334, 310),) + EXTRAS,
-    'offer_5': ((UNICORN, 236, 316, 250), (UNICORN, 748, 316, 250), (UNICORN, 492, 336, 300)), 'offer_6': ((UNICORN, 370, 330, 260), (UNICORN, 620, 330, 260)) + EXTRAS,
-    'offer_8': ((PLATINUM, 400, 334, 290), ('tab-town', 660, 330, 220)) + EXTRAS, 'offer_9': ((DEVIL, 400, 334, 290), ('tab-town', 660, 330, 220)) + EXTRAS,
-    'offer_10': ((UNICORN, 400, 334, 290), ('tab-town', 660, 330, 220)) + EXTRAS,
-    'offer_11': ((UNICORN, 150, 316, 230), (UNICORN, 834, 316, 230), (UNICORN, 376, 334, 250), (UNICORN, 608, 334, 250)),
+    'offer_1_with_goblins_a': EXTRAS + ((1, 492, 322, 290), (-1, 372, 338, 190), (-2, 628, 340, 190), ('heap', 498, 346, 190)),
+    'offer_2_without_goblins_a': EXTRAS + ((UNICORN, 490, 330, 320),) + FRONT,
+    'offer_3': EXTRAS + ((PLATINUM, 490, 330, 320),) + FRONT, 'offer_4': EXTRAS + ((DEVIL, 490, 330, 320),) + FRONT,
+    'offer_5': ((UNICORN, 250, 318, 280), (UNICORN, 734, 318, 280), (UNICORN, 492, 336, 320)) + FRONT,
+    'offer_6': EXTRAS + ((UNICORN, 386, 322, 280), (UNICORN, 596, 334, 290)) + FRONT,
+    'offer_8': EXTRAS + ((PLATINUM, 490, 330, 320),) + FRONT, 'offer_9': EXTRAS + ((DEVIL, 490, 330, 320),) + FRONT,
+    'offer_10': EXTRAS + ((UNICORN, 490, 330, 320),) + FRONT,
+    'offer_11': ((UNICORN, 170, 312, 250), (UNICORN, 814, 312, 250), (UNICORN, 378, 334, 280), (UNICORN, 612, 334, 280)) + FRONT,
 }
 
 
@@ -70,7 +77,8 @@ def draw():
     for x, y, r in ((70, 60, 26), (324, 60, 26), (70, 356, 20), (324, 356, 20)):
         star(a, x, y, r, '#ffe27f', 6)
     picture(FOLDER + 'offer_supertrader', a.text())
-    a = Art(600, 600)
-    a.p('M250 0H350L560 540H40Z', a.lg('#fffbe0', '#ffe27f', a=(0, 0, 0, 1)), o=.4)
-    a.e(300, 540, 262, 54, a.rg('#fffbe0', '#ffe9a0', '#ffe27f', op=(1, .7, .25), c=(.5, .5, .5)))
+    a = Art(720, 1280)      # from above the screen down to the floor
+    a.p('M290 0H430L640 1210H80Z', a.lg('#ffe27f', '#fff3b0', a=(0, 0, 0, 1)), o=.34)
+    a.p('M330 0H390L520 1210H200Z', '#fffbe0', o=.22)
+    a.e(360, 1214, 300, 58, a.rg('#fffbe0', '#ffe9a0', '#ffe27f', op=(1, .8, .35), c=(.5, .5, .5)))
     picture(FOLDER + 'chest_spotlight_600', a.text(), FOOT)

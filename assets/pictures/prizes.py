@@ -59,11 +59,13 @@ HEAPS = (  # diamonds, each x, y, size, turn; the larger ones lie in front
 
 
 def heap(number):
-    a = Art(240, 180)
-    a.e(120, 166, 104, 10, '#000', o=.18)
+    a = Art(280, 210)
+    a.g('scale(1.1667)')
+    a.e(120, 166 if number > 4 else 158, 104, 10, '#000', o=.18)
     if number <= 4:
         for x, y, size, turn in HEAPS[number - 1]:
             put(a, 'diamond', x, y, size, turn)
+        a.end()
         return a.text()
     for x, y, size, turn in ((120, 40, 60, 4), (78, 62, 60, -16), (164, 62, 60, 16), (120, 78, 66, 0)):
         put(a, 'diamond', x, y, size, turn)
@@ -82,6 +84,7 @@ def heap(number):
         a.e(120, 110, 5, f=INK)
         put(a, 'diamond', 28, 154, 46, -18)
     put(a, 'diamond', 208, 152, 52, 18)
+    a.end()
     return a.text()
 
 

@@ -6,7 +6,7 @@ from interface_icons import *
 from output import picture
 from portrait_parts import portrait
 
-SIZE = 450
+SIZE = 600
 # the face, where the other expressions lie over the first
 FACE = 'M58 66H126V132H58Z'
 MUZZLE = 'M82 62H110V88H82ZM100 98H124V112H100Z'
@@ -25,7 +25,7 @@ def large(svg, size, region=None, height=None):
     """A drawing at the size of a speaker; only what lies in a region of it, if there is one."""
     own = float(re.search(r'width="(\d+)"', svg).group(1))
     a = Art(SIZE, height or SIZE)
-    a.g(f'scale({size / own:.4f})')
+    a.g(f'translate({-.05 * size:g} {.025 * size:g}) scale({1.08 * size / own:.4f})')      # the lower edge cuts through the dress
     if region:
         a.g(clip=a.clip(region))
     embed(a, finer(svg), '')
@@ -86,8 +86,8 @@ def draw():
     picture(folder + 'speaker_unicorn_agb', with_sign(250, contract))
     picture(folder + 'unicorn_tip_240', with_sign(240, idea), (1, 0))
     picture(folder + 'hand_pointer_256', hand())
-    a = Art(48, 44)
-    a.p('M6 0Q10 24 4 38Q30 34 42 0Z', '#fff8e4')
-    a.p('M6 3Q10 24 4 38Q30 34 42 3', 'none', 6)
-    a.rect(0, 0, 48, 4, 0, '#fff8e4')
+    a = Art(110, 116)       # its middle lies 10 above the bubble's lower edge, whose line it covers
+    a.p('M30 50V65Q30 92 6 110Q60 104 84 65V50Z', '#fff8e4')
+    a.p('M30 65Q30 92 6 110Q60 104 84 65', 'none', 6)
+    a.p('M78 66Q58 92 28 102', 'none', 5, '#e7cf9d')
     picture(folder + 'speech_bubble_finish', a.text())

@@ -4,6 +4,7 @@
 #include "engine/Utf8.h"
 
 #include <algorithm>
+#include <cmath>
 
 // A box of a given width is this high, whatever it holds.
 static constexpr float FIXED_BOX_HEIGHT = 4;
@@ -57,6 +58,27 @@ void Text::SetWidth(float width) {
 		return;
 	boxWidth = width;
 	LayOut();
+}
+
+// Callers speak of white, black and yellow; this game's letters are cream, ink and gold. Greys are mixed from cream and
+// ink, but an outline is always one of the two.
+static Color InStyle(Color asked, bool isOutline = false) {
+	static constexpr Color CREAM{1, 0.961f, 0.863f, 1}, GOLD{1, 0.839f, 0.42f, 1}, INK{0.231f, 0.137f, 0.078f, 1};
+	if(asked.r == 1 && asked.g == 1 && asked.b == 0)
+		return {GOLD.r, GOLD.g, GOLD.b, asked.a};
+	if(asked.r != asked.g || asked.g != asked.b)
+		return asked;
+	const float lightness = isOutline ? std::round(asked.r - 0.1f) : asked.r;
+	const auto mixed = [&](float dark, float light) { return dark + (light - dark) * lightness; };
+	return {mixed(INK.r, CREAM.r), mixed(INK.g, CREAM.g), mixed(INK.b, CREAM.b), asked.a};
+}
+
+void Text::SetColor(Color face) {
+	color = InStyle(face);
+}
+
+void Text::SetOutlineColor(Color newOutline) {
+	outline = InStyle(newOutline, true);
 }
 
 void Text::SetAlpha(float alpha) {

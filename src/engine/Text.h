@@ -37,10 +37,10 @@ public:
 	void SetAlignment(TextAlignment newAlignment) { alignment = newAlignment; }
 	// The width in which the text wraps; 0 lets the box fit its content.
 	void SetWidth(float width);
-	void SetColor(Color face) { color = face; }
+	void SetColor(Color face);
 	const Color &GetColor() const { return color; }
 	// Without alpha there is no outline.
-	void SetOutlineColor(Color newOutline) { outline = newOutline; }
+	void SetOutlineColor(Color newOutline);
 	const Color &GetOutlineColor() const { return outline; }
 	// Both colours' alpha at once, for fades.
 	void SetAlpha(float alpha);
