@@ -4,12 +4,12 @@
 #include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
-#include "later/HintManager.h"
-#include "later/TutorialManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
+#include "tutorial/HintManager.h"
+#include "tutorial/TutorialManager.h"
 
 #include <algorithm>
 

@@ -3,7 +3,7 @@
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingTypeData.h"
-#include "later/AchievementManager.h"
+#include "progress/AchievementManager.h"
 #include "shell/GameManager.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"

@@ -4,13 +4,13 @@
 #include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "engine/Chance.h"
-#include "later/HintManager.h"
-#include "later/TutorialManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
+#include "tutorial/HintManager.h"
+#include "tutorial/TutorialManager.h"
 
 #include <algorithm>
 

@@ -8,11 +8,11 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Chance.h"
-#include "later/HintManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
+#include "tutorial/HintManager.h"
 
 #include <algorithm>
 

@@ -6,9 +6,8 @@
 #include "buildings/Special.h"
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
-#include "later/AchievementManager.h"
-#include "later/HintManager.h"
-#include "later/QuestManager.h"
+#include "progress/AchievementManager.h"
+#include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
@@ -17,6 +16,7 @@
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
 #include "town/NpcData.h"
+#include "tutorial/HintManager.h"
 #include "ui/building/AttackFX.h"
 
 #include <algorithm>

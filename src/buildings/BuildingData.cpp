@@ -8,13 +8,13 @@
 #include "employees/EmployeeData.h"
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
-#include "later/AchievementManager.h"
-#include "later/HintManager.h"
+#include "progress/AchievementManager.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
+#include "tutorial/HintManager.h"
 
 #include <algorithm>
 

@@ -6,7 +6,7 @@
 #include "buildings/ItemKinds.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
-#include "later/AchievementManager.h"
+#include "progress/AchievementManager.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "town/HeroData.h"

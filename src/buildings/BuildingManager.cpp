@@ -8,8 +8,7 @@
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
 #include "engine/SceneObject.h"
-#include "later/AchievementManager.h"
-#include "later/TutorialManager.h"
+#include "progress/AchievementManager.h"
 #include "shell/GameEvent.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
@@ -18,6 +17,7 @@
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
 #include "town/CityMapManager.h"
+#include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/toolkit/InfoTouchText.h"
 

@@ -5,11 +5,11 @@
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "later/TutorialManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
+#include "tutorial/TutorialManager.h"
 #include "ui/toolkit/Elements.h"
 
 #include <cmath>

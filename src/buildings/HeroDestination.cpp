@@ -3,13 +3,13 @@
 #include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingData.h"
 #include "engine/Chance.h"
-#include "later/QuestManager.h"
-#include "later/TutorialManager.h"
 #include "progress/QuestData.h"
+#include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
+#include "tutorial/TutorialManager.h"
 
 #include <algorithm>
 

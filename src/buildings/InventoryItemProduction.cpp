@@ -5,14 +5,14 @@
 #include "buildings/ItemKinds.h"
 #include "employees/EmployeeData.h"
 #include "employees/Skill.h"
-#include "later/AchievementManager.h"
-#include "later/QuestManager.h"
-#include "later/TutorialManager.h"
+#include "progress/AchievementManager.h"
+#include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
+#include "tutorial/TutorialManager.h"
 
 // How an item comes to be: its clock runs at the speed of the building that holds it.
 

@@ -3,7 +3,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
-#include "later/QuestManager.h"
+#include "progress/QuestManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 

@@ -7,12 +7,12 @@
 #include "employees/EmployeeData.h"
 #include "employees/Skill.h"
 #include "engine/Chance.h"
-#include "later/AchievementManager.h"
-#include "later/HintManager.h"
-#include "later/TutorialManager.h"
+#include "progress/AchievementManager.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
+#include "tutorial/HintManager.h"
+#include "tutorial/TutorialManager.h"
 
 #include <algorithm>
 

@@ -2,8 +2,8 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/SpecialFunction.h"
-#include "later/HintManager.h"
 #include "shell/GameManager.h"
+#include "tutorial/HintManager.h"
 
 void Special::Create(BuildingData *bd, const std::string &newName, const std::string &description) {
 	buildingData = bd;

@@ -6,15 +6,15 @@
 #include "employees/EmployeeManager.h"
 #include "employees/EmployeeTable.h"
 #include "employees/Skill.h"
-#include "later/AchievementManager.h"
-#include "later/QuestManager.h"
-#include "later/TutorialManager.h"
+#include "progress/AchievementManager.h"
+#include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
+#include "tutorial/TutorialManager.h"
 #include "ui/hud/HUDManager.h"
 
 #include <algorithm>

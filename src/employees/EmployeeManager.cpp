@@ -5,7 +5,7 @@
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeTable.h"
 #include "employees/Skill.h"
-#include "later/QuestManager.h"
+#include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"

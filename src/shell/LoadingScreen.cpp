@@ -29,7 +29,7 @@ static constexpr Color SKY{0.004f, 0.161f, 0.314f, 1};
 static constexpr const char *FILL = "GFX/Loading/fill32x32";
 
 static constexpr const char *PUBLICATION_NOTICE =
-	"本游戏由谷堡工坊出版\n"
+	"本游戏由守谷工坊出版\n"
 	"抵制不良游戏，拒绝盗版游戏。注意自我保护，谨防受骗上当。\n"
 	"适度游戏益脑，沉迷游戏伤身。合理安排时间，享受健康生活。";
 

@@ -6,7 +6,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
-#include "later/AchievementManager.h"
+#include "progress/AchievementManager.h"
 #include "progress/EmployeeReward.h"
 #include "progress/TreasureData.h"
 #include "shell/GameEventManager.h"

@@ -7,10 +7,8 @@
 #include "engine/Log.h"
 #include "engine/Preferences.h"
 #include "engine/SceneObject.h"
-#include "later/AchievementManager.h"
-#include "later/HintManager.h"
-#include "later/QuestManager.h"
-#include "later/TutorialManager.h"
+#include "progress/AchievementManager.h"
+#include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
@@ -20,6 +18,8 @@
 #include "shell/UserData.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
+#include "tutorial/HintManager.h"
+#include "tutorial/TutorialManager.h"
 #include "ui/hud/HUDManager.h"
 
 #include <array>

@@ -6,12 +6,10 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
-#include "later/AchievementManager.h"
-#include "later/HintManager.h"
-#include "later/QuestManager.h"
-#include "later/TutorialManager.h"
+#include "progress/AchievementManager.h"
 #include "progress/EmployeeReward.h"
 #include "progress/QuestData.h"
+#include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
 #include "shell/Offer.h"
@@ -20,6 +18,8 @@
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
 #include "town/NpcData.h"
+#include "tutorial/HintManager.h"
+#include "tutorial/TutorialManager.h"
 
 // What of each record goes into a save file, in the order in which it stands there. A visitor gets every field with its
 // name: the writer prints it, the reader fills it, a test compares it.

@@ -2,11 +2,11 @@
 
 #include "engine/Chance.h"
 #include "engine/Log.h"
-#include "later/TutorialManager.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
+#include "tutorial/TutorialManager.h"
 
 #include <algorithm>
 #include <string>

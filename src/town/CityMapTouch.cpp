@@ -6,7 +6,6 @@
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
-#include "later/HintManager.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
@@ -20,6 +19,7 @@
 #include "town/InputControlManager.h"
 #include "town/NpcData.h"
 #include "town/Unicorn.h"
+#include "tutorial/HintManager.h"
 #include "ui/toolkit/InfoTouchText.h"
 
 #include <algorithm>

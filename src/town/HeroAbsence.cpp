@@ -6,10 +6,9 @@
 #include "buildings/InventoryItemData.h"
 #include "buildings/ItemKinds.h"
 #include "employees/EmployeeManager.h"
-#include "later/AchievementManager.h"
-#include "later/QuestManager.h"
-#include "later/TutorialManager.h"
+#include "progress/AchievementManager.h"
 #include "progress/QuestData.h"
+#include "progress/QuestManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "town/CityMapManager.h"
@@ -17,6 +16,7 @@
 #include "town/HeroFactory.h"
 #include "town/HeroUnit.h"
 #include "town/NpcData.h"
+#include "tutorial/TutorialManager.h"
 
 #include <algorithm>
 

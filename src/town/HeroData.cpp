@@ -2,10 +2,10 @@
 
 #include "employees/EmployeeManager.h"
 #include "engine/Chance.h"
-#include "later/TutorialManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
+#include "tutorial/TutorialManager.h"
 
 #include <algorithm>
 #include <functional>

@@ -3,12 +3,12 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Chance.h"
-#include "later/AchievementManager.h"
-#include "later/TutorialManager.h"
+#include "progress/AchievementManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
+#include "tutorial/TutorialManager.h"
 
 #include <algorithm>
 

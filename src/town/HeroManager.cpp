@@ -6,8 +6,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
-#include "later/QuestManager.h"
-#include "later/TutorialManager.h"
+#include "progress/QuestManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -17,6 +16,7 @@
 #include "town/HeroFactory.h"
 #include "town/HeroUnit.h"
 #include "town/NpcData.h"
+#include "tutorial/TutorialManager.h"
 #include "ui/hud/HUDManager.h"
 
 #include <algorithm>

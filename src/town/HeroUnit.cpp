@@ -3,7 +3,7 @@
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "later/AchievementManager.h"
+#include "progress/AchievementManager.h"
 #include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"

@@ -4,11 +4,11 @@
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "later/TutorialManager.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
+#include "tutorial/TutorialManager.h"
 
 static const TemplateOf<OldGuy> TEMPLATE(PrefabFactory::OLD_GUY);
 

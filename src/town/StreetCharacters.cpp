@@ -1,7 +1,7 @@
 #include "town/HeroManager.h"
 
 #include "engine/SceneObject.h"
-#include "later/AchievementManager.h"
+#include "progress/AchievementManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"

@@ -3,7 +3,7 @@
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "later/QuestManager.h"
+#include "progress/QuestManager.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"

@@ -1,6 +1,6 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
-#include "later/AchievementManager.h"
+#include "progress/AchievementManager.h"
 #include "shell/GameManager.h"
 #include "support/GameRun.h"
 #include "town/CityMapManager.h"

@@ -4,7 +4,7 @@
 #include "buildings/BuildingManager.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "later/AchievementManager.h"
+#include "progress/AchievementManager.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"

@@ -7,7 +7,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Text.h"
-#include "later/AchievementData.h"
+#include "progress/AchievementData.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"

@@ -2,8 +2,8 @@
 
 #include "buildings/BuildingData.h"
 #include "engine/SceneObject.h"
-#include "later/TutorialManager.h"
 #include "shell/GameManager.h"
+#include "tutorial/TutorialManager.h"
 #include "ui/toolkit/BaseComponent.h"
 #include "ui/toolkit/TutorialHand.h"
 

@@ -2,8 +2,8 @@
 
 #include "engine/Preferences.h"
 #include "engine/Templates.h"
-#include "later/NotificationManager.h"
 #include "platform/ChannelGlue.h"
+#include "platform/NotificationManager.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"

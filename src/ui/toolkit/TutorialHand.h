@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Vector.h"
-#include "later/TutorialPointer.h"
+#include "tutorial/TutorialPointer.h"
 
 // Hangs the story's pointing hand over a part of a menu, and takes it away again.
 namespace TutorialHand {

@@ -1,4 +1,4 @@
-#include "later/EmployeeCard.h"
+#include "ui/employees/EmployeeCard.h"
 
 #include "buildings/BuildingData.h"
 #include "employees/EmployeeData.h"
