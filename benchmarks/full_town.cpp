@@ -71,7 +71,6 @@ static void Load(benchmark::State &state) {
 	for(auto _ : state) {
 		if(!SaveGame().Load(SaveGame::SAVE_SLOT_1))
 			state.SkipWithError("the save doesn't load");
-		GameManager::instance->Resume();
 		town.Frame();
 	}
 }

@@ -12,6 +12,7 @@
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
+#include "shell/Screens.h"
 #include "shell/SoundManager.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
@@ -47,7 +48,7 @@ void Building::UpdateSpecialGlow(float seconds) {
 	const GameManager &game = *GameManager::instance;
 	showCanSpecialActivateTimer -= seconds;
 	if(showCanSpecialActivateTimer >= 0 || buildingCanSpecialActivate || HasSpecialActivate() || !game.IsCityTabActive()
-			|| game.showTreasureCollect)
+			|| game.IsOpen(ScreenKind::CHEST))
 		return;
 	Vector3 place{0, 240, 0.1f};
 	for(const auto &known : PLACES)

@@ -4,6 +4,7 @@
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
+#include "shell/Screens.h"
 
 #include <algorithm>
 #include <iterator>
@@ -63,7 +64,7 @@ void GameEventManager::Clear() {
 void GameEventManager::Update(float seconds) {
 	Behaviour::Update(seconds);
 	const GameManager *game = GameManager::instance;
-	if(game && game->isLoading && !game->showMenuLegal)
+	if(game && game->isLoading && !game->IsOpen(ScreenKind::LEGAL))
 		return;
 
 	lockEventQueueT1 = true;

@@ -18,6 +18,7 @@
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SaveGame.h"
+#include "shell/Screens.h"
 #include "shell/ServerConfig.h"
 #include "shell/SoundManager.h"
 #include "town/HeroManager.h"
@@ -66,7 +67,7 @@ GameManager::GameManager()
 	heroManager(std::make_unique<HeroManager>()), employeeManager(std::make_unique<EmployeeManager>()),
 	achievementManager(std::make_unique<AchievementManager>()), tutorialManager(std::make_unique<TutorialManager>()),
 	hintManager(std::make_unique<HintManager>()), questManager(std::make_unique<QuestManager>()),
-	serverConfig(std::make_unique<ServerConfig>()) {}
+	serverConfig(std::make_unique<ServerConfig>()), screens(std::make_unique<Screens>()) {}
 
 GameManager::~GameManager() {
 	if(instance == this)
@@ -107,7 +108,7 @@ void GameManager::Resume() {
 }
 
 bool GameManager::IsPaused() const {
-	return isPaused > 0 || (antiAddictionManager && antiAddictionManager->blockGame);
+	return isPaused > 0 || screens->HoldGame() || (antiAddictionManager && antiAddictionManager->blockGame);
 }
 
 float GameManager::GetDefaultScale() {
@@ -133,8 +134,7 @@ void GameManager::Update(float seconds) {
 
 	if(triggerLoadSaveGame) {
 		triggerLoadSaveGame = false;
-		if(SaveGame().Load(triggerLoadSaveGameSlot))
-			Resume();
+		SaveGame().Load(triggerLoadSaveGameSlot);
 	}
 	playerData->Update(seconds);
 	heroManager->Update(seconds);
@@ -146,9 +146,9 @@ void GameManager::Update(float seconds) {
 	CloseRequestedBuildingMenu();
 	OpenRequestedScreens(seconds);
 	if(Input::Get().Back())
-		OnBackKey();
+		screens->OnBackKey();
 	if(!firstLoop && serverConfig->authStatus == 0 && !serverConfig->surpressLoginPopup && playerData->cityLevel > 3
-			&& !showMenuConfirm) {
+			&& !IsOpen(ScreenKind::QUESTION)) {
 		if(CLOUD_VERSION || GAMESERVICE_VERSION)
 			CreateMenuAskForConnectToCloud();
 		else
@@ -171,7 +171,7 @@ void GameManager::CloseRequestedBuildingMenu() {
 
 // Screens that were asked for wait until nothing else is in the way.
 void GameManager::OpenRequestedScreens(float seconds) {
-	if(triggerShowMenuRateMe && !showMenuConfirm) {
+	if(triggerShowMenuRateMe && !IsOpen(ScreenKind::QUESTION)) {
 		triggerRateMeCounter -= seconds;
 		if(triggerRateMeCounter < 0) {
 			triggerShowMenuRateMe = false;

@@ -28,12 +28,13 @@ class IAPManager;
 class InputControlManager;
 class InventoryItemData;
 class LoadingScreen;
-class MenuConfirm;
+class MenuForge;
 class NotificationManager;
 class Offer;
 class PlayerData;
 class QuestData;
 class QuestManager;
+class Screens;
 class ServerConfig;
 class SoundManager;
 class SpriteResourceManager;
@@ -42,6 +43,7 @@ class TutorialManager;
 class UserData;
 class VorlindsApi;
 enum class EmployeeCardOption;
+enum class ScreenKind;
 struct SimulationEarnings;
 
 // The centre of the game: owns every manager and the player record, loads them step by step, moves them on in each frame,
@@ -176,21 +178,19 @@ public:
 	void CreateMenuEmployees();
 	void ShowMenuEmployees();
 	void HideMenuEmployees();
-	void DisposeMenuEmployees();
+	// From any tab or building menu.
+	void ReturnToTown();
 
 	// --- Building menu
 	void UpdateOrCreateBuildingMenu(BuildingData *bd, bool show);
 	void ShowBuildingMenu();
 	void HideBuildingMenu();
-	void DisposeBuildingMenu();
 	void RemoveBuildingFromBottomBar();
 
 	// --- Dialogs, full screens and cards
 	void CreateConfigMenu();
 	void CreateBuildingSelectMenu(int x, int y, BuildingData *bd);
 	void CreateHeroListMenu(HeroData *focus);
-	void CreateDailyChallengeRewardMenu(int position);
-	void CreateDailyChallengeOverviewMenu();
 	void CreateEmployeeSelectMenu(BuildingData *bd, int slot, int inSlotSelection);
 	void CreateLevelUpScreen();
 	void CreateSimulationResultScreen(const SimulationEarnings &earnings);
@@ -210,7 +210,6 @@ public:
 	void unloadUIRoot();
 	void SetPurchasePending();
 	void RemoveVisualPending();
-	void OnBackKey();
 
 	// --- Questions to the player: one at a time, the others are dropped
 	void CreateMenuConfirmRateMe();
@@ -238,21 +237,20 @@ public:
 	static int GetDiamondsToOpen(int seconds);
 
 	// --- What is on screen, and what may come
+	Screens &GetScreens() const { return *screens; }
+	bool IsOpen(ScreenKind kind) const;
 	bool MayStartLevelUpScreen() const;
 	bool MayStartHeroSelectScreen() const;
 	bool MayStartTreasureCollectScreen() const;
 	bool MayStartTutorialScreen() const;
-	bool MayStartHeroList() const;
-	bool MayStartDailyChallengeRewardList() const;
-	bool MayStartDailyChallengeOverview() const;
-	bool MayStartConfig() const;
-	bool MayShowHeroListButton() const { return true; }
 	int GetCurrentTab() const;
 	// The town itself is on screen: its tab, and no building menu over it.
 	bool IsCityTabActive() const;
 	bool IsMenuForgeActive() const;
 	bool IsMenuForgeActive(const BuildingData *bd) const;
 	BuildingData *GetMenuForgeBuilding() const;
+	// The building menu, shown or hidden, or none.
+	MenuForge *GetMenuForge() const;
 
 	// Events that belong to no other receiver: opens screens, takes prices, gives goods.
 	void OnEventReceived(const GameEvent &event) override;
@@ -281,6 +279,7 @@ public:
 	std::unique_ptr<HintManager> hintManager;
 	std::unique_ptr<QuestManager> questManager;
 	std::unique_ptr<ServerConfig> serverConfig;
+	const std::unique_ptr<Screens> screens;
 
 	// --- Loading state
 	bool isLoading = true;
@@ -313,36 +312,14 @@ public:
 	bool showVisualPending = false;
 	float pendingStatus = 0;
 
-	// --- Screens: the last one made of each kind, and whether it is shown
-	Handle<SceneObject> menuBuilding, menuShop, menuEmployees, menuQuests, menuSocial;
-	Handle<SceneObject> buildingSelect, treasureCollect, employeeSelect, levelUp, employeeCard, menuConfirm, menuConfig,
-		menuLegal, heroList, dailyChallengeRewardList, dailyChallengeOverview, buildingCard, simulationResultScreen,
-		heroSelectOverlay;
+	// --- On screen besides the screens
 	Handle<SceneObject> pendingIcon, pendingBackground, pendingBlockingLayer;
 	Handle<SceneObject> mUIRoot;
+	// Whose menu the building menu is.
 	std::shared_ptr<BuildingData> menuBuildingData;
-	bool showMenuShop = false;
-	bool showMenuEmployees = false;
-	bool showMenuQuests = false;
-	bool showMenuSocial = false;
-	bool showBuildingSelectMenu = false;
-	bool showTreasureCollect = false;
-	bool showMenuBuilding = false;
-	bool showEmployeeSelectMenu = false;
-	bool showLevelUp = false;
-	bool showEmployeeCard = false;
-	bool showMenuConfirm = false;
-	bool showMenuConfig = false;
-	bool showMenuLegal = false;
-	bool showHeroList = false;
-	bool showDailyChallengeRewardList = false;
-	bool showDailyChallengeOverview = false;
-	bool showBuildingCard = false;
-	bool showSimulationResultScreen = false;
-	bool showHeroSelectOverlay = false;
 
 private:
-	bool HandleCloseReport(const GameEvent &event);
+	bool HandleScreenEnd(const GameEvent &event);
 	bool HandleScreenRequest(const GameEvent &event);
 	bool HandleUnicorn(const GameEvent &event);
 	void HandleShellRequest(const GameEvent &event);
@@ -352,8 +329,6 @@ private:
 	void AskPlain(std::string headline, std::string question, const char *acceptText, EventType event, EventPayload payload);
 	void AskPaid(std::string headline, std::string question, int price, EventType event, EventPayload payload);
 	void AskDangerous(std::string headline, std::string question, const char *acceptText, EventType event, EventPayload payload);
-	template <class Menu, class Prepare>
-	void OpenDialog(const char *prefab, float inputZ, float drawZ, Handle<SceneObject> &dialog, bool &isShown, Prepare prepare);
 	void CreateLoadingScreen();
 	void SetUpNewGame();
 	bool LoadAutosave();
@@ -362,7 +337,6 @@ private:
 	void CloseRequestedBuildingMenu();
 	void OpenRequestedScreens(float seconds);
 	void UpdateVisualPending(float seconds);
-	void PostInitConfirmMenu(MenuConfirm *menu);
 
 	int waitingForFade = 0;
 };

@@ -13,9 +13,8 @@
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
-#include "shell/PrefabFactory.h"
+#include "shell/Screens.h"
 #include "shell/ServerConfig.h"
-#include "town/CityMapManager.h"
 #include "town/InputControlManager.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/MenuBaseComponent.h"
@@ -46,27 +45,19 @@ static std::string Text(const char *key, const Numbers &numbers) {
 
 // A dialog to be filled, or none while another question waits for its answer.
 static Handle<MenuConfirm> Ask(std::string headline, std::string question) {
-	if(GameManager::instance->showMenuConfirm)
-		return nullptr;
-	Handle<MenuConfirm> menu = PrefabFactory::Create<MenuConfirm>(PrefabFactory::MENU_CONFIRM_UPGRADE);
-	menu->SetHeadline(std::move(headline));
-	menu->SetQuestion(std::move(question));
+	Handle<MenuConfirm> menu = GameManager::instance->GetScreens().Make<MenuConfirm>(ScreenKind::QUESTION);
+	if(menu) {
+		menu->SetHeadline(std::move(headline));
+		menu->SetQuestion(std::move(question));
+	}
 	return menu;
-}
-
-void GameManager::PostInitConfirmMenu(MenuConfirm *menu) {
-	menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
-	menu->object->SetPosition(0, 0, CityMapManager::MENU_CONFIRM_Z);
-	menuConfirm = menu->object;
-	showMenuConfirm = true;
-	Pause();
 }
 
 // A question with a labelled button.
 void GameManager::AskPlain(std::string headline, std::string question, const char *acceptText, EventType event, EventPayload payload) {
 	if(Handle<MenuConfirm> menu = Ask(std::move(headline), std::move(question))) {
 		menu->SetAcceptButton(Text(acceptText), event, std::move(payload));
-		PostInitConfirmMenu(menu);
+		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
 	}
 }
 
@@ -74,7 +65,7 @@ void GameManager::AskPlain(std::string headline, std::string question, const cha
 void GameManager::AskPaid(std::string headline, std::string question, int price, EventType event, EventPayload payload) {
 	if(Handle<MenuConfirm> menu = Ask(std::move(headline), std::move(question))) {
 		menu->SetAcceptButton(event, std::move(payload), price, Currency::DIAMONDS);
-		PostInitConfirmMenu(menu);
+		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
 	}
 }
 
@@ -83,7 +74,7 @@ void GameManager::AskDangerous(std::string headline, std::string question, const
 		EventPayload payload) {
 	if(Handle<MenuConfirm> menu = Ask(std::move(headline), std::move(question))) {
 		menu->SetAcceptButtonNegative(Text(acceptText), event, std::move(payload));
-		PostInitConfirmMenu(menu);
+		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
 	}
 }
 
@@ -106,12 +97,14 @@ void GameManager::CreateMenuConfirmRateMe() {
 		menu->SetBox(MenuBaseComponent::MENU_OFFER_BOX);
 		menu->SetImage("HUD/5star");
 		menu->SetAcceptButton(Text("RATE_ME_ACCEPT"), EventType::GAME_EVENT_ACCEPT_RATE_ME, {});
-		PostInitConfirmMenu(menu);
+		// The player comes back to it.
+		menu->KeepOpen();
+		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
 	}
 }
 
 void GameManager::CreateMenuAskForConnectToCloud() {
-	if(showMenuConfirm)
+	if(IsOpen(ScreenKind::QUESTION))
 		return;
 	serverConfig->SetAuthStatus(-1, true);
 	AskPlain(Text("CLOUD_SAVE"), Text(GAMESERVICE_VERSION ? "CLOUD_SAVE_GAMESERVICE_DESC" : "CLOUD_SAVE_DESC"), "CONNECT",
@@ -270,7 +263,7 @@ void GameManager::CreateMenuRefillUnicorns() {
 				{"$NUMBER", Countdown(static_cast<int>(playerData->sendUnicornCooldown))}}))) {
 		menu->SetAcceptButton(EventType::GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM, price, price, Currency::DIAMONDS);
 		menu->SetAds(hasAds);
-		PostInitConfirmMenu(menu);
+		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
 	}
 }
 
@@ -293,6 +286,6 @@ void GameManager::CreateDeleteItemMenu(BuildingData *bd) {
 			Text(isDungeon ? "DELETE_DUNGEON_ITEMS_DESC" : isFarm ? "DELETE_MONSTER_DESC" : "DELETE_ITEMS_DESC"))) {
 		menu->SetLevelSelect(bd);
 		menu->SetAcceptButton(Text("DELETE_ITEMS_CONFIRM"), EventType::GAME_EVENT_DELETE_ITEMS_CONFIRM, bd);
-		PostInitConfirmMenu(menu);
+		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
 	}
 }

@@ -15,10 +15,10 @@
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
+#include "shell/Screens.h"
 #include "shell/ServerConfig.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
-#include "town/HeroSelectOverlay.h"
 #include "town/InputControlManager.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
@@ -26,56 +26,21 @@
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/InfoTouchText.h"
-#include "ui/toolkit/StaticOverlayMenu.h"
 
 static constexpr int FIRST_LEVEL_WITH_QUESTS = 4;
 static constexpr float NOTICE_SECONDS = 1.5f;
 
 void GameManager::OnEventReceived(const GameEvent &event) {
-	if(!HandleCloseReport(event) && !HandleScreenRequest(event) && !HandleUnicorn(event))
+	if(!HandleScreenEnd(event) && !HandleScreenRequest(event) && !HandleUnicorn(event))
 		HandleShellRequest(event);
 }
 
-// A modal screen is gone: the game goes on, unless another one holds it.
-bool GameManager::HandleCloseReport(const GameEvent &event) {
-	const auto close = [this](bool &isShown, bool returnsBottomBar = false) {
-		if(!isShown)
-			return;
-		isShown = false;
-		if(returnsBottomBar)
-			bottomBarManager->SetDisplayMode(0, false);
-		Resume();
-	};
+// Some screens hide the tabs, and report when they are gone.
+bool GameManager::HandleScreenEnd(const GameEvent &event) {
 	switch(event.eventType) {
-		case EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_FINISH: {
-			const struct {
-				bool &isShown;
-				float depth;
-			} DIALOGS[] = {
-				{showBuildingSelectMenu, InputControlManager::BUILDING_SELECTION_Z},
-				{showEmployeeSelectMenu, InputControlManager::EMPLOYEE_SELECTION_Z},
-				{showHeroList, InputControlManager::HERO_LIST_Z},
-				{showDailyChallengeRewardList, InputControlManager::DAILY_CHALLENGE_REWARD_LIST_Z},
-				{showDailyChallengeOverview, InputControlManager::DAILY_CHALLENGE_OVERVIEW_Z},
-				{showMenuConfirm, InputControlManager::CONFIRM_SELECTION_Z},
-				{showMenuConfig, InputControlManager::CONFIG_SELECTION_Z},
-			};
-			const float *depth = event.eventObject.As<float>();
-			for(const auto &dialog : DIALOGS)
-				if(depth && *depth == dialog.depth)
-					close(dialog.isShown);
-			return true;
-		}
-		case EventType::GAME_EVENT_CLOSE_LEVEL_UP_SCREEN: close(showLevelUp, true); return true;
-		case EventType::GAME_EVENT_CLOSE_EMPLOYEE_CARD_SCREEN: close(showEmployeeCard); return true;
-		case EventType::GAME_EVENT_CLOSE_BUILDING_CARD_SCREEN: close(showBuildingCard); return true;
-		case EventType::GAME_EVENT_CLOSE_SIMULATION_RESULT_SCREEN: close(showSimulationResultScreen, true); return true;
-		case EventType::GAME_EVENT_REMOVE_HERO_SELECT_OVERLAY:
-			// The overlay has let the game go on by itself.
-			if(showHeroSelectOverlay && heroSelectOverlay)
-				heroSelectOverlay->Get<HeroSelectOverlay>()->Dispose();
-			showHeroSelectOverlay = false;
-			return true;
+		case EventType::GAME_EVENT_CLOSE_LEVEL_UP_SCREEN:
+		case EventType::GAME_EVENT_CLOSE_SIMULATION_RESULT_SCREEN: bottomBarManager->SetDisplayMode(0, false); return true;
+		case EventType::GAME_EVENT_REMOVE_HERO_SELECT_OVERLAY: screens->Close(ScreenKind::HERO_SELECT); return true;
 		default: return false;
 	}
 }
@@ -125,7 +90,7 @@ bool GameManager::HandleScreenRequest(const GameEvent &event) {
 			LocalizationManager::instance->SetLanguageID(event.eventObject.Number(-1));
 			return true;
 		case EventType::GAME_EVENT_DELETE_ITEMS:
-			if(showMenuConfirm)
+			if(IsOpen(ScreenKind::QUESTION))
 				return true;
 			CreateDeleteItemMenu(building);
 			hintManager->SolveHint(HintType::HINT_DELETE_MULTIPLE_ITEMS);
@@ -133,13 +98,13 @@ bool GameManager::HandleScreenRequest(const GameEvent &event) {
 		case EventType::GAME_EVENT_UNICORN_SHOW_HERO_SELECTION: requestHeroSelectOverlay = true; return true;
 		case EventType::GAME_EVENT_CLOSE_BUILDING_MENU: triggerHideMenuBuilding = true; return true;
 		case EventType::GAME_EVENT_ADD_DIAMONDS:
-			if(hudManager->displayMode <= 1 && !tutorialManager->HasTutorialScriptRunning() && !showSimulationResultScreen
-					&& !showLevelUp && !showTreasureCollect)
+			if(hudManager->displayMode <= 1 && !tutorialManager->HasTutorialScriptRunning() && !IsOpen(ScreenKind::WELCOME_BACK)
+					&& !IsOpen(ScreenKind::LEVEL_UP) && !IsOpen(ScreenKind::CHEST))
 				bottomBarManager->SwitchTab(BottomBarManager::TAB_SHOP);
 			return true;
 		case EventType::GAME_EVENT_SHOW_QUESTS: {
 			if(hudManager->displayMode > 1 || playerData->cityLevel < FIRST_LEVEL_WITH_QUESTS
-					|| tutorialManager->HasTutorialScriptRunning() || showLevelUp)
+					|| tutorialManager->HasTutorialScriptRunning() || IsOpen(ScreenKind::LEVEL_UP))
 				return true;
 			const bool isSocial = quest
 				&& (quest->questType == QuestType::DAILY_CHALLENGE || quest->questType == QuestType::SUPER_TRADER_CHALLENGE);
@@ -150,7 +115,7 @@ bool GameManager::HandleScreenRequest(const GameEvent &event) {
 			if(!IsMenuForgeActive())
 				return true;
 			const int statue = event.eventObject.Number();
-			MenuForge &menu = *menuBuilding->Get<MenuForge>();
+			MenuForge &menu = *GetMenuForge();
 			menu.ToggleStatueOfferTabSelection(statue);
 			menu.ToggleStatueOffer(achievementManager->statueOfferRunning && statue == achievementManager->lastStatueOffer + 1);
 			return true;
@@ -201,7 +166,6 @@ void GameManager::HandleShellRequest(const GameEvent &event) {
 		case EventType::GAME_EVENT_PUSH_UPLOAD_SAVEGAME: SaveGame().Save(SaveGame::AUTOSAVE, true); break;
 		case EventType::GAME_EVENT_RESET_TUTORIAL: resetTutorialAtRestart = true; break;
 		case EventType::GAME_EVENT_EXIT_GAME:
-			Resume();
 			CloseApplication();
 			ChannelGlue::getInstance()->onExit();
 			break;
@@ -220,9 +184,7 @@ void GameManager::HandleShellRequest(const GameEvent &event) {
 		case EventType::GAME_EVENT_SHOW_PRIVACY: loadPrivacy(); break;
 		case EventType::GAME_EVENT_SHOW_TERMS: loadTerms(); break;
 		case EventType::GAME_EVENT_ACCEPT_TERMS_AND_PRIVACY:
-			if(showMenuLegal && menuLegal)
-				GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START,
-					menuLegal->Get<StaticOverlayMenu>()->touchBaseZ);
+			GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, InputControlManager::CONFIG_LEGAL_Z);
 			unloadUIRoot();
 			break;
 		case EventType::GAME_EVENT_SHOW_EXTERNAL_SOCIAL: OpenPage("SOCIAL_PAGE"); break;

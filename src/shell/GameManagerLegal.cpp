@@ -3,20 +3,15 @@
 #include "engine/SceneObject.h"
 #include "platform/LegalPage.h"
 #include "shell/LocalizationManager.h"
-#include "shell/PrefabFactory.h"
+#include "shell/Screens.h"
 #include "town/InputControlManager.h"
 #include "ui/toolkit/StaticOverlayMenu.h"
 
 // Consent to terms and privacy, and the two pages themselves. All of it may be needed while the game still loads.
 
 void GameManager::CreateLegalMenu() {
-	if(showMenuLegal)
-		return;
-	Handle<StaticOverlayMenu> menu = PrefabFactory::Create<StaticOverlayMenu>(PrefabFactory::MENU_LEGAL);
-	menu->CreateWithNoExit(InputControlManager::CONFIG_LEGAL_Z);
-	menu->object->SetPosition(0, 0, 1);
-	menuLegal = menu->object;
-	showMenuLegal = true;
+	if(const auto menu = screens->Make<StaticOverlayMenu>(ScreenKind::LEGAL))
+		menu->CreateWithNoExit(InputControlManager::CONFIG_LEGAL_Z);
 }
 
 // All open pages hang under one root, so that consent can remove them together.

@@ -21,6 +21,7 @@
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SaveGame.h"
+#include "shell/Screens.h"
 #include "shell/ServerConfig.h"
 #include "shell/SoundManager.h"
 #include "shell/SpriteResourceManager.h"
@@ -239,7 +240,6 @@ void GameManager::SetUpNewGame() {
 bool GameManager::LoadAutosave() {
 	if(!SaveGame().Load(SaveGame::AUTOSAVE))
 		return false;
-	Resume();
 	playerData->showIntro = false;
 	++playerData->sessionCount;
 	if(maxLevelReached == 0) {
@@ -256,9 +256,7 @@ void GameManager::StartIntroOrWelcomeBack() {
 	if(playerData->showIntro) {
 		hudManager->SetDisplayMode(3, true);
 		bottomBarManager->SetDisplayMode(3, true);
-		Handle<SceneObject> intro = PrefabFactory::Create(PrefabFactory::INTRO_SCREEN);
-		if(intro)
-			intro->SetPosition(0, 0, 3);
+		screens->Make<Behaviour>(ScreenKind::INTRO);
 		analyticsManager->SendEventLevelUp(playerData.get());
 		playerData->startTime = Now();
 	} else if(playerData->startTime > 0 && Day() == Day(playerData->startTime) + 1 && playerData->dayTracked < 1) {
@@ -269,10 +267,7 @@ void GameManager::StartIntroOrWelcomeBack() {
 
 void GameManager::FinishLoading() {
 	loadingScreen->StartFadeOver();
-	showMenuLegal = false;
 	isLoading = false;
-	if(playerData->showIntro)
-		Pause();
 	analyticsManager->SetUserPropertyLevel(playerData->cityLevel);
 	Preferences::SetInt(CRASHED_ON_LOAD, 0);
 	Preferences::Save();

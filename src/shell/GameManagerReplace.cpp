@@ -10,9 +10,9 @@
 #include "shell/GameEventManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
+#include "shell/Screens.h"
 #include "town/CityMapManager.h"
 #include "town/HeroManager.h"
-#include "town/InputControlManager.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
@@ -21,13 +21,12 @@
 // One game takes the place of another, in the middle of play.
 
 void GameManager::ReleaseGame() {
-	DisposeBuildingMenu();
-	DisposeMenuEmployees();
+	screens->CloseAll();
 	if(hudManager)
 		hudManager->Dispose();
 	hudManager = nullptr;
-	// The choice of heroes hung under the HUD.
-	showHeroSelectOverlay = requestHeroSelectOverlay = requestShowLevelUp = false;
+	requestHeroSelectOverlay = requestShowLevelUp = false;
+	isPaused = 0;
 	menuBuildingData = nullptr;
 	heroManager->RemoveAllHeroes();
 	buildingManager->RemoveAllBuildings();
@@ -48,9 +47,8 @@ void GameManager::ShowLoadedGame() {
 	UpdateOrCreateBuildingMenu(buildingManager->FindBuildingByType(BuildingType::DUNGEON_1), false);
 	RemoveBuildingFromBottomBar();
 	bottomBarManager->SwitchTab(BottomBarManager::TAB_MY_CITY);
-	for(const float depth : {InputControlManager::CONFIG_SELECTION_Z, InputControlManager::CONFIRM_SELECTION_Z,
-			InputControlManager::BUILDING_SELECTION_Z})
-		GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, depth);
+	// A screen that had hidden the tabs is gone with the old game.
+	bottomBarManager->SetDisplayMode(0, true);
 }
 
 void GameManager::SwitchUser(const std::string &name) {
@@ -81,5 +79,4 @@ void GameManager::SwitchUser(const std::string &name) {
 	hintManager->InitHintManager();
 	questManager->InitQuestManager();
 	ShowLoadedGame();
-	isPaused = 0;
 }

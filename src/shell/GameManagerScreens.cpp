@@ -4,13 +4,10 @@
 #include "employees/EmployeeData.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
-#include "platform/ChannelGlue.h"
 #include "progress/TreasureData.h"
-#include "shell/GameEventManager.h"
 #include "shell/PlayerData.h"
-#include "shell/PrefabFactory.h"
+#include "shell/Screens.h"
 #include "shell/SoundManager.h"
-#include "town/CityMapManager.h"
 #include "town/HeroData.h"
 #include "town/HeroSelectOverlay.h"
 #include "town/InputControlManager.h"
@@ -28,10 +25,15 @@
 #include "ui/toolkit/ScrollableMenu.h"
 #include "ui/toolkit/StaticOverlayMenu.h"
 
-// Opens and closes every screen. Each has one flag, so that a second request changes nothing, and a modal one holds the
-// game until it reports that it is gone.
+// Opens every screen. How each kind behaves, and what it waits for, stands in the table of Screens.cpp.
 
 static constexpr int HEROES_TO_CHOOSE_FROM = 4;
+
+bool GameManager::IsOpen(ScreenKind kind) const {
+	return screens->IsOpen(kind);
+}
+
+// --- Tab menus
 
 // A tab's menu hangs below the HUD strip, so that what scrolls up goes out of sight behind it.
 static void PlaceBelowHud(ScrollableMenu &menu) {
@@ -39,89 +41,56 @@ static void PlaceBelowHud(ScrollableMenu &menu) {
 	menu.object->SetScale(1, 1, 1);
 }
 
-static Handle<SceneObject> OpenTabMenu(const char *prefab) {
-	Handle<ScrollableMenu> menu = PrefabFactory::Create<ScrollableMenu>(prefab);
-	menu->Create(InputControlManager::SCROLLABLE_MENU_Z);
-	PlaceBelowHud(*menu);
-	return menu->object;
-}
-
-static void CloseMenu(Handle<SceneObject> &menu) {
-	if(menu) {
-		menu->Get<BaseMenu>()->Dispose();
-		menu->Destroy();
+static void OpenTabMenu(Screens &screens, ScreenKind kind) {
+	if(const auto menu = screens.Make<ScrollableMenu>(kind)) {
+		menu->Create(InputControlManager::SCROLLABLE_MENU_Z);
+		PlaceBelowHud(*menu);
 	}
-	menu = nullptr;
 }
-
-// --- Tab menus
 
 void GameManager::CreateMenuShop() {
-	if(showMenuShop)
-		return;
-	menuShop = OpenTabMenu(PrefabFactory::MENU_SHOP);
-	showMenuShop = true;
+	OpenTabMenu(*screens, ScreenKind::SHOP);
 }
 
 void GameManager::DisposeMenuShop() {
-	if(showMenuShop)
-		CloseMenu(menuShop);
-	showMenuShop = false;
+	screens->Close(ScreenKind::SHOP);
 }
 
 void GameManager::CreateMenuQuests() {
-	if(showMenuQuests)
-		return;
-	menuQuests = OpenTabMenu(PrefabFactory::MENU_QUESTS);
-	showMenuQuests = true;
+	OpenTabMenu(*screens, ScreenKind::QUESTS);
 }
 
 void GameManager::DisposeMenuQuests() {
-	if(showMenuQuests)
-		CloseMenu(menuQuests);
-	showMenuQuests = false;
+	screens->Close(ScreenKind::QUESTS);
 }
 
 void GameManager::CreateMenuSocial() {
-	if(showMenuSocial)
-		return;
-	menuSocial = OpenTabMenu(PrefabFactory::MENU_SOCIAL);
-	showMenuSocial = true;
+	OpenTabMenu(*screens, ScreenKind::SOCIAL);
 }
 
 void GameManager::DisposeMenuSocial() {
-	if(showMenuSocial)
-		CloseMenu(menuSocial);
-	showMenuSocial = false;
+	screens->Close(ScreenKind::SOCIAL);
 }
 
 // The employees menu is large: it is made once, while the game loads, and then only hidden and shown.
 void GameManager::CreateMenuEmployees() {
-	if(menuEmployees)
-		return;
-	menuEmployees = OpenTabMenu(PrefabFactory::MENU_EMPLOYEES);
-	menuEmployees->Get<BaseMenu>()->Hide();
-	menuEmployees->SetActive(false);
+	OpenTabMenu(*screens, ScreenKind::EMPLOYEES);
+	HideMenuEmployees();
 }
 
 void GameManager::ShowMenuEmployees() {
-	if(showMenuEmployees || !menuEmployees)
-		return;
-	menuEmployees->Get<BaseMenu>()->Show();
-	menuEmployees->SetActive(true);
-	showMenuEmployees = true;
+	screens->Show(ScreenKind::EMPLOYEES, true);
 }
 
 void GameManager::HideMenuEmployees() {
-	if(!showMenuEmployees)
-		return;
-	showMenuEmployees = false;
-	menuEmployees->Get<BaseMenu>()->Hide();
-	menuEmployees->SetActive(false);
+	screens->Show(ScreenKind::EMPLOYEES, false);
 }
 
-void GameManager::DisposeMenuEmployees() {
-	CloseMenu(menuEmployees);
+void GameManager::ReturnToTown() {
+	RemoveBuildingFromBottomBar();
+	HideBuildingMenu();
+	bottomBarManager->SwitchTab(BottomBarManager::TAB_MY_CITY);
+	hudManager->SetDisplayMode(0, false);
 }
 
 // --- Building menu
@@ -129,48 +98,34 @@ void GameManager::DisposeMenuEmployees() {
 // One menu serves all buildings; it is made with the first and then filled anew.
 void GameManager::UpdateOrCreateBuildingMenu(BuildingData *bd, bool show) {
 	menuBuildingData = Share(bd);
-	if(!menuBuilding) {
-		Handle<MenuForge> menu = PrefabFactory::Create<MenuForge>(PrefabFactory::MENU_FORGE);
+	if(const auto menu = screens->Make<MenuForge>(ScreenKind::BUILDING_MENU)) {
 		menu->SetBuildingData(bd);
 		menu->Create(InputControlManager::SCROLLABLE_MENU_Z);
-		menuBuilding = menu->object;
 	} else {
-		if(show)
-			menuBuilding->Get<MenuForge>()->Show();
-		menuBuilding->Get<MenuForge>()->UpdateComponents(bd);
+		screens->Show(ScreenKind::BUILDING_MENU, show);
+		GetMenuForge()->UpdateComponents(bd);
 	}
-	MenuForge &menu = *menuBuilding->Get<MenuForge>();
 	if(!show) {
-		menu.Hide();
-		menuBuilding->SetActive(false);
-		showMenuBuilding = false;
+		HideBuildingMenu();
 		return;
 	}
-	PlaceBelowHud(menu);
-	menu.ResetScrollPosition();
+	PlaceBelowHud(*GetMenuForge());
+	GetMenuForge()->ResetScrollPosition();
 	bottomBarManager->activeForgeOnCityTab = true;
 	bottomBarManager->Refresh();
 }
 
+MenuForge *GameManager::GetMenuForge() const {
+	const SceneObject *menu = screens->Find(ScreenKind::BUILDING_MENU);
+	return menu ? menu->Get<MenuForge>() : nullptr;
+}
+
 void GameManager::ShowBuildingMenu() {
-	if(showMenuBuilding || !menuBuilding)
-		return;
-	menuBuilding->SetActive(true);
-	menuBuilding->Get<BaseMenu>()->Show();
-	showMenuBuilding = true;
+	screens->Show(ScreenKind::BUILDING_MENU, true);
 }
 
 void GameManager::HideBuildingMenu() {
-	if(!showMenuBuilding)
-		return;
-	menuBuilding->Get<BaseMenu>()->Hide();
-	menuBuilding->SetActive(false);
-	showMenuBuilding = false;
-}
-
-void GameManager::DisposeBuildingMenu() {
-	CloseMenu(menuBuilding);
-	showMenuBuilding = false;
+	screens->Show(ScreenKind::BUILDING_MENU, false);
 }
 
 void GameManager::RemoveBuildingFromBottomBar() {
@@ -180,113 +135,75 @@ void GameManager::RemoveBuildingFromBottomBar() {
 
 // --- Dialogs
 
-// Opens a dialog unless it shows already. The caller prepares it before its content is made.
-template <class Menu, class Prepare>
-void GameManager::OpenDialog(const char *prefab, float inputZ, float drawZ, Handle<SceneObject> &dialog, bool &isShown,
-		Prepare prepare) {
-	if(isShown)
-		return;
-	Handle<Menu> menu = PrefabFactory::Create<Menu>(prefab);
-	if(!menu)
-		return;
-	prepare(*menu);
-	menu->Create(inputZ);
-	menu->object->SetPosition(0, 0, drawZ);
-	dialog = menu->object;
-	isShown = true;
-	Pause();
-}
-
 void GameManager::CreateConfigMenu() {
-	if(MayStartConfig())
-		OpenDialog<StaticOverlayMenu>(PrefabFactory::MENU_CONFIG, InputControlManager::CONFIG_SELECTION_Z,
-			CityMapManager::MENU_CONFIG_Z, menuConfig, showMenuConfig, [](StaticOverlayMenu &) {});
+	if(const auto menu = screens->Make<StaticOverlayMenu>(ScreenKind::SETTINGS))
+		menu->Create(InputControlManager::CONFIG_SELECTION_Z);
 }
 
 void GameManager::CreateBuildingSelectMenu(int, int, BuildingData *bd) {
-	OpenDialog<MenuBuildingSelect>(PrefabFactory::MENU_BUILDING_SELECT, InputControlManager::BUILDING_SELECTION_Z,
-		CityMapManager::MENU_Z, buildingSelect, showBuildingSelectMenu,
-		[&](MenuBuildingSelect &menu) { menu.SetBuildingData(bd); });
+	if(const auto menu = screens->Make<MenuBuildingSelect>(ScreenKind::BUILDING_SELECT)) {
+		menu->SetBuildingData(bd);
+		menu->Create(InputControlManager::BUILDING_SELECTION_Z);
+	}
 }
 
 void GameManager::CreateHeroListMenu(HeroData *focus) {
-	if(MayStartHeroList())
-		OpenDialog<MenuHeroList>(PrefabFactory::MENU_HERO_LIST, InputControlManager::HERO_LIST_Z, CityMapManager::MENU_Z,
-			heroList, showHeroList, [&](MenuHeroList &menu) { menu.focus = Share(focus); });
-}
-
-void GameManager::CreateDailyChallengeRewardMenu(int) {
-	OpenDialog<StaticOverlayMenu>(PrefabFactory::MENU_DAILY_CHALLENGE_REWARD_LIST,
-		InputControlManager::DAILY_CHALLENGE_REWARD_LIST_Z, CityMapManager::MENU_OVERLAY_Z, dailyChallengeRewardList,
-		showDailyChallengeRewardList, [](StaticOverlayMenu &) {});
-}
-
-void GameManager::CreateDailyChallengeOverviewMenu() {
-	OpenDialog<StaticOverlayMenu>(PrefabFactory::MENU_DAILY_CHALLENGE_OVERVIEW, InputControlManager::DAILY_CHALLENGE_OVERVIEW_Z,
-		CityMapManager::MENU_OVERLAY_Z, dailyChallengeOverview, showDailyChallengeOverview, [](StaticOverlayMenu &) {});
+	if(tutorialManager->tutorialScreen)
+		return;
+	if(const auto menu = screens->Make<MenuHeroList>(ScreenKind::HERO_LIST)) {
+		menu->focus = Share(focus);
+		menu->Create(InputControlManager::HERO_LIST_Z);
+	}
 }
 
 void GameManager::CreateEmployeeSelectMenu(BuildingData *bd, int slot, int inSlotSelection) {
-	OpenDialog<MenuEmployeeSelect>(PrefabFactory::MENU_EMPLOYEE_SELECT, InputControlManager::EMPLOYEE_SELECTION_Z,
-		CityMapManager::MENU_OVERLAY_Z, employeeSelect, showEmployeeSelectMenu,
-		[&](MenuEmployeeSelect &menu) { menu.SetData(bd, slot, inSlotSelection); });
+	if(const auto menu = screens->Make<MenuEmployeeSelect>(ScreenKind::EMPLOYEE_SELECT)) {
+		menu->SetData(bd, slot, inSlotSelection);
+		menu->Create(InputControlManager::EMPLOYEE_SELECTION_Z);
+	}
 }
 
 // --- Full screens and cards
 
 void GameManager::CreateLevelUpScreen() {
-	if(showLevelUp)
+	const auto screen = screens->Make<LevelUpScreen>(ScreenKind::LEVEL_UP);
+	if(!screen)
 		return;
 	requestShowLevelUp = false;
-	Handle<LevelUpScreen> screen = PrefabFactory::Create<LevelUpScreen>(PrefabFactory::LEVEL_UP_SCREEN);
 	screen->Create(playerData->cityLevel + 1);
-	screen->object->SetPosition(0, 0, CityMapManager::MENU_Z);
-	levelUp = screen->object;
-	showLevelUp = true;
 	bottomBarManager->SetDisplayMode(2, false);
 	soundManager->PlayLevelUp();
-	Pause();
 }
 
 void GameManager::CreateSimulationResultScreen(const SimulationEarnings &earnings) {
-	if(showSimulationResultScreen || !SimulationResultScreen::IS_BUILT)
+	if(!SimulationResultScreen::IS_BUILT)
 		return;
-	Handle<SimulationResultScreen> screen = PrefabFactory::Create<SimulationResultScreen>(PrefabFactory::SIMULATION_RESULT_SCREEN);
+	const auto screen = screens->Make<SimulationResultScreen>(ScreenKind::WELCOME_BACK);
+	if(!screen)
+		return;
 	screen->Create(earnings);
-	screen->object->SetPosition(0, 0, CityMapManager::MENU_Z);
-	simulationResultScreen = screen->object;
-	showSimulationResultScreen = true;
 	RemoveBuildingFromBottomBar();
 	HideBuildingMenu();
 	bottomBarManager->SwitchTab(BottomBarManager::TAB_MY_CITY);
 	bottomBarManager->SetDisplayMode(2, true);
-	Pause();
 }
 
 void GameManager::CreateHeroSelectOverlay() {
-	if(showHeroSelectOverlay)
+	const auto overlay = screens->Make<HeroSelectOverlay>(ScreenKind::HERO_SELECT);
+	if(!overlay)
 		return;
 	requestHeroSelectOverlay = false;
-	Handle<HeroSelectOverlay> overlay = PrefabFactory::Create<HeroSelectOverlay>(PrefabFactory::HERO_SELECT_OVERLAY);
 	overlay->Create(HEROES_TO_CHOOSE_FROM);
 	overlay->object->SetParent(hudManager->object);
-	overlay->object->SetPosition(0, 0, 10);
-	heroSelectOverlay = overlay->object;
-	showHeroSelectOverlay = true;
-	Pause();
-	if(showBuildingSelectMenu || showHeroList)
-		GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, -1.f);
 }
 
 void GameManager::SetHeroSelectOverlayVisible(bool visible) {
-	if(showHeroSelectOverlay && heroSelectOverlay)
-		heroSelectOverlay->SetActive(visible);
+	if(SceneObject *overlay = screens->Find(ScreenKind::HERO_SELECT))
+		overlay->SetActive(visible);
 }
 
 void GameManager::CreateEmployeeCard(EmployeeData *ed, BuildingData *bd, int slot, EmployeeCardOption option) {
-	if(showEmployeeCard)
-		return;
-	Handle<EmployeeCard> card = PrefabFactory::Create<EmployeeCard>(PrefabFactory::EMPLOYEE_CARD);
+	const auto card = screens->Make<EmployeeCard>(ScreenKind::EMPLOYEE_CARD);
 	if(!card)
 		return;
 	if(option == EmployeeCardOption::BUY)
@@ -294,10 +211,6 @@ void GameManager::CreateEmployeeCard(EmployeeData *ed, BuildingData *bd, int slo
 	else if(option == EmployeeCardOption::SELECT)
 		card->SetSelectOption(bd, slot);
 	card->Create(ed);
-	card->object->SetPosition(0, 0, CityMapManager::MENU_OVERLAY_PCARD_Z);
-	employeeCard = card->object;
-	showEmployeeCard = true;
-	Pause();
 }
 
 void GameManager::CreateEmployeeCard(EmployeeData *ed) {
@@ -309,18 +222,14 @@ void GameManager::CreateEmployeeCardFromSelectScreen(EmployeeData *ed, BuildingD
 }
 
 void GameManager::CreateBuildingCard(BuildingData *bd, int price, bool canBePurchased, bool isOnMap) {
-	if(showBuildingCard)
+	const auto card = screens->Make<BuildingCard>(ScreenKind::BUILDING_CARD);
+	if(!card)
 		return;
-	Handle<BuildingCard> card = PrefabFactory::Create<BuildingCard>(PrefabFactory::BUILDING_CARD);
 	if(canBePurchased)
 		card->SetBuyOption(price);
 	if(isOnMap)
 		card->SetOnMapOption();
 	card->Create(bd);
-	card->object->SetPosition(0, 0, CityMapManager::MENU_OVERLAY_Z);
-	buildingCard = card->object;
-	showBuildingCard = true;
-	Pause();
 }
 
 // Chests wait in their queue until the screen that empties them is built.
@@ -336,75 +245,22 @@ void GameManager::RemoveVisualPending() {
 	showVisualPending = false;
 }
 
-// --- The back key closes what lies in front, one thing a press
-
-void GameManager::OnBackKey() {
-	const auto closeDialog = [](float z) {
-		GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, z);
-	};
-	if(showMenuConfirm)
-		closeDialog(InputControlManager::CONFIRM_SELECTION_Z);
-	else if(showMenuConfig)
-		closeDialog(InputControlManager::CONFIG_SELECTION_Z);
-	else if(showEmployeeCard)
-		GameEventManager::SendEvent(EventType::GAME_EVENT_START_CLOSE_EMPLOYEE_CARD_SCREEN);
-	else if(showBuildingCard)
-		GameEventManager::SendEvent(EventType::GAME_EVENT_START_CLOSE_BUILDING_CARD_SCREEN);
-	else if(showBuildingSelectMenu)
-		closeDialog(InputControlManager::BUILDING_SELECTION_Z);
-	else if(showEmployeeSelectMenu)
-		closeDialog(InputControlManager::EMPLOYEE_SELECTION_Z);
-	else if(showMenuEmployees || showMenuQuests || showMenuSocial || showMenuShop || showMenuBuilding) {
-		RemoveBuildingFromBottomBar();
-		HideBuildingMenu();
-		bottomBarManager->SwitchTab(BottomBarManager::TAB_MY_CITY);
-		hudManager->SetDisplayMode(0, false);
-	} else if(showLevelUp || showSimulationResultScreen || showTreasureCollect || showHeroSelectOverlay)
-		return;
-	else if(showHeroList)
-		closeDialog(InputControlManager::HERO_LIST_Z);
-	else if(ChannelGlue::getInstance()->hasOwnExitDialog())
-		ChannelGlue::getInstance()->onExit();
-	else
-		CreateConfigMenu();
-}
-
 // --- What is on screen, and what may come
 
 bool GameManager::MayStartLevelUpScreen() const {
-	return IsCityTabActive() && !showHeroSelectOverlay && !showBuildingSelectMenu && !showHeroList
-		&& !showSimulationResultScreen && !showTreasureCollect;
+	return IsCityTabActive() && screens->MayOpen(ScreenKind::LEVEL_UP);
 }
 
 bool GameManager::MayStartHeroSelectScreen() const {
-	return IsCityTabActive() && !requestShowLevelUp && !showLevelUp && !showTreasureCollect && !showBuildingSelectMenu
-		&& !showHeroList && !showSimulationResultScreen && !tutorialManager->tutorialScreen;
+	return IsCityTabActive() && !requestShowLevelUp && !tutorialManager->tutorialScreen && screens->MayOpen(ScreenKind::HERO_SELECT);
 }
 
 bool GameManager::MayStartTreasureCollectScreen() const {
-	return !showTreasureCollect && !showLevelUp && !showBuildingSelectMenu && !showHeroList && !showSimulationResultScreen;
+	return screens->MayOpen(ScreenKind::CHEST);
 }
 
 bool GameManager::MayStartTutorialScreen() const {
-	return !IsPaused() && IsCityTabActive() && !requestShowLevelUp && !showHeroSelectOverlay && !showLevelUp
-		&& !showBuildingSelectMenu && !showHeroList && !showSimulationResultScreen;
-}
-
-bool GameManager::MayStartHeroList() const {
-	return !showHeroSelectOverlay && !tutorialManager->tutorialScreen && !showMenuConfig && !showLevelUp && !showMenuConfirm
-		&& !showBuildingSelectMenu && !showSimulationResultScreen;
-}
-
-bool GameManager::MayStartDailyChallengeRewardList() const {
-	return !showDailyChallengeRewardList;
-}
-
-bool GameManager::MayStartDailyChallengeOverview() const {
-	return !showDailyChallengeOverview;
-}
-
-bool GameManager::MayStartConfig() const {
-	return !showHeroSelectOverlay && !showLevelUp && !showTreasureCollect && !showSimulationResultScreen;
+	return !IsPaused() && IsCityTabActive() && !requestShowLevelUp && !IsOpen(ScreenKind::HERO_SELECT);
 }
 
 int GameManager::GetCurrentTab() const {
@@ -412,11 +268,11 @@ int GameManager::GetCurrentTab() const {
 }
 
 bool GameManager::IsCityTabActive() const {
-	return GetCurrentTab() == BottomBarManager::TAB_MY_CITY && !showMenuBuilding;
+	return GetCurrentTab() == BottomBarManager::TAB_MY_CITY && !IsOpen(ScreenKind::BUILDING_MENU);
 }
 
 bool GameManager::IsMenuForgeActive() const {
-	return GetCurrentTab() == BottomBarManager::TAB_MY_CITY && showMenuBuilding;
+	return GetCurrentTab() == BottomBarManager::TAB_MY_CITY && IsOpen(ScreenKind::BUILDING_MENU);
 }
 
 bool GameManager::IsMenuForgeActive(const BuildingData *bd) const {

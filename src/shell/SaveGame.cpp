@@ -242,5 +242,4 @@ void SaveGame::Install(LoadedGame &loaded) {
 
 	game.playerData->heroCount = static_cast<int>(game.heroManager->heroList.size());
 	game.ShowLoadedGame();
-	game.isPaused = 1;
 }

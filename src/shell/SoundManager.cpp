@@ -5,6 +5,7 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
+#include "shell/Screens.h"
 #include "town/HeroData.h"
 #include "tutorial/TutorialManager.h"
 
@@ -259,7 +260,7 @@ void SoundManager::StartNextMusic() {
 		PlayMusic(dialog);
 		return;
 	}
-	if(game.showTreasureCollect) {
+	if(game.IsOpen(ScreenKind::CHEST)) {
 		PlayMusic(treasureLoop);
 		return;
 	}

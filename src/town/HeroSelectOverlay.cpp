@@ -69,7 +69,8 @@ void HeroSelectOverlay::Create(int) {
 		MoveCard(card, i, 0);
 	}
 	AddHeader();
-	const GameManager &game = *GameManager::instance;
+	GameManager &game = *GameManager::instance;
+	game.Pause();
 	game.GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(),
 		InputControlManager::HUD_HERO_SELECTION_Z);
 	if(IsFirstSelection())
@@ -112,11 +113,6 @@ void HeroSelectOverlay::AddHeader() {
 		object, "", {Screen::Width() / 2, y + HEADER_HEIGHT / 2, -0.1f}, {.alignment = TextAlignment::CENTER});
 	UpdateSelectedCount(0);
 	FadeHeader(0);
-}
-
-void HeroSelectOverlay::Dispose() {
-	GameManager::instance->GetInputControlManager()->Unregister(this);
-	object->Destroy();
 }
 
 // --- Touch

@@ -17,7 +17,6 @@ class TiledBox;
 class HeroSelectOverlay : public Behaviour, public InputControlElement {
 public:
 	void Create(int cardsOnBoard);
-	void Dispose();
 	void Update(float seconds) override;
 
 	bool OnClick(float x, float y) override;

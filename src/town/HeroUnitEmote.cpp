@@ -4,6 +4,7 @@
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
+#include "shell/Screens.h"
 #include "shell/SoundManager.h"
 #include "town/HeroData.h"
 #include "ui/toolkit/Elements.h"
@@ -119,7 +120,7 @@ void HeroUnitEmote::SetVisible(bool visible) {
 void HeroUnitEmote::Update(float seconds) {
 	Behaviour::Update(seconds);
 	const GameManager &game = *GameManager::instance;
-	SetVisible(game.IsCityTabActive() && !game.showTreasureCollect);
+	SetVisible(game.IsCityTabActive() && !game.IsOpen(ScreenKind::CHEST));
 	if(game.IsPaused() || heroData->inBuilding)
 		return;
 	duration += seconds;

@@ -6,6 +6,7 @@
 #include "shell/GameManager.h"
 #include "shell/LoadingScreen.h"
 #include "shell/PrefabFactory.h"
+#include "shell/Screens.h"
 
 #include <algorithm>
 #include <cmath>
@@ -104,7 +105,7 @@ bool InputControlManager::Search(Call call, bool anywhere) {
 // Nobody hears of touches while the game loads, or while a loading screen stands over it.
 static bool IsSilent() {
 	const GameManager *game = GameManager::instance;
-	if(!game || game->showMenuLegal)
+	if(!game || game->IsOpen(ScreenKind::LEGAL))
 		return false;
 	return game->isLoading || (game->loadingScreen && game->loadingScreen->CoversGame());
 }

@@ -254,7 +254,6 @@ TEST_F(DungeonFightTest, GoesOnAfterASave) {
 	const int64_t before = Game().GetPlayerData()->totalCityXPLong;
 	SaveGame().Save(SaveGame::SAVE_SLOT_1, true);
 	ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
-	Game().Resume();
 	dungeon = Dungeon();
 	ASSERT_TRUE(dungeon->combatHeroData);
 	ASSERT_TRUE(dungeon->combatMonsterData);

@@ -7,6 +7,7 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
+#include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
 #include "town/HeroFactory.h"
@@ -29,7 +30,7 @@ static void CloseAll(GameRun &game) {
 		game.Run(0.5);
 	}
 	GameManager::instance->GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_MY_CITY);
-	if(GameManager::instance->showMenuConfig)
+	if(GameManager::instance->IsOpen(ScreenKind::SETTINGS))
 		Input::Get().PressBack();
 	game.Run(0.5);
 }

@@ -71,10 +71,7 @@ TEST(DamagedSave, NeverEndsTheGame) {
 		ASSERT_TRUE(Folders::WriteFile(file, content));
 		if(wish)
 			std::printf("%d\n", number);
-		if(SaveGame().Load(SaveGame::SAVE_SLOT_1)) {
-			++loaded;
-			GameManager::instance->Resume();
-		}
+		loaded += SaveGame().Load(SaveGame::SAVE_SLOT_1);
 		run.Run(3);
 	}
 	EXPECT_GT(loaded, count / 2);

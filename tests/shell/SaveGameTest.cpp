@@ -6,6 +6,7 @@
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
+#include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
 
@@ -100,7 +101,8 @@ TEST_F(SaveGames, BelongToTheirUser) {
 	EXPECT_EQ(Player().GetGold(), 77);
 }
 
-// Another account logs in while the first player has heroes to choose and a menu open. Each gets his own village, and nothing stays in the way.
+// Another account logs in while the first player has heroes to choose, a menu open, or a new level to celebrate. Each gets
+// his own village, and nothing stays in the way.
 TEST_F(SaveGames, ChangeWithTheAccount) {
 	const auto hasShop = [] { return Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP) != nullptr; };
 	Game().CreateHeroSelectOverlay();
@@ -110,8 +112,10 @@ TEST_F(SaveGames, ChangeWithTheAccount) {
 		run.Run(6);
 		EXPECT_EQ(hasShop(), isIda);
 		EXPECT_FALSE(Game().IsPaused());
-		EXPECT_TRUE(Game().MayStartConfig());
+		EXPECT_TRUE(Game().GetScreens().MayOpen(ScreenKind::SETTINGS));
 		EXPECT_TRUE(Game().IsCityTabActive());
+		Game().CreateLevelUpScreen();
+		EXPECT_TRUE(Game().IsPaused());
 	}
 }
 

@@ -6,6 +6,7 @@
 #include "engine/Screen.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
+#include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
 #include "town/CityMapManager.h"
@@ -121,7 +122,7 @@ TEST(CityMap, APinchDoesNotTap) {
 	run.Run(0.1);
 	input.TouchUp(1, place);
 	run.Run(1);
-	EXPECT_FALSE(GameManager::instance->showBuildingSelectMenu);
+	EXPECT_FALSE(GameManager::instance->IsOpen(ScreenKind::BUILDING_SELECT));
 }
 
 // Tapping all kittens in quick succession, once more for each one beyond three, brings another kitten.

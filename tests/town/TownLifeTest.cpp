@@ -149,7 +149,6 @@ TEST(TownLife, ComesSoundOutOfADamagedSave) {
 
 	SaveGame().Save(SaveGame::SAVE_SLOT_1, true);
 	ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
-	Game().Resume();
 	heroes = Game().GetHeroManager();
 	EXPECT_EQ(heroes->heroList[0]->cardPortrait, "HeroCard/portrait_heroes_human_female_melee_4");
 	run.Run(1000);

@@ -16,12 +16,13 @@
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
+#include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
 #include "support/Town.h"
 #include "town/HeroData.h"
+#include "ui/building/MenuForge.h"
 #include "ui/hud/HUDManager.h"
-#include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/ItemDiamonds.h"
 #include "ui/toolkit/ItemGold.h"
 
@@ -94,9 +95,9 @@ TEST_F(Dialogs, AQuestionKeepsEveryTapFromTheSettingsBehindIt) {
 	SettingsProbe settings;
 	for(float y = 60; y < Screen::Height(); y += 60)
 		for(float x = 100; x < Screen::Width(); x += 220) {
-			if(!Game().showMenuConfig)
+			if(!Game().IsOpen(ScreenKind::SETTINGS))
 				Game().CreateConfigMenu();
-			if(!Game().showMenuConfirm)
+			if(!Game().IsOpen(ScreenKind::QUESTION))
 				Game().CreateMenuConfirmReskillEmployee(shop->employees[0].get());
 			run.Run(0.5);
 			TapAt({x, y});
@@ -109,18 +110,18 @@ TEST_F(Dialogs, AQuestionClosesWhenItsOwnAnswerIsGiven) {
 	EmployeeData *asked = shop->employees[0].get(), *other = Game().GetEmployeeManager()->FindEmployeeById(1);
 	Game().CreateMenuConfirmReskillEmployee(asked);
 	Send(EventType::GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, other);
-	EXPECT_TRUE(Game().showMenuConfirm);
+	EXPECT_TRUE(Game().IsOpen(ScreenKind::QUESTION));
 	Send(EventType::GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, asked);
-	EXPECT_FALSE(Game().showMenuConfirm);
+	EXPECT_FALSE(Game().IsOpen(ScreenKind::QUESTION));
 	EXPECT_FALSE(Game().IsPaused());
 
 	// The player comes back from rating the game to where he was.
 	Game().CreateMenuConfirmRateMe();
 	run.Run(0.5);
 	TapOn("RATE_ME_ACCEPT");
-	EXPECT_TRUE(Game().showMenuConfirm);
+	EXPECT_TRUE(Game().IsOpen(ScreenKind::QUESTION));
 	TapOn("ABORT");
-	EXPECT_FALSE(Game().showMenuConfirm);
+	EXPECT_FALSE(Game().IsOpen(ScreenKind::QUESTION));
 }
 
 TEST_F(Dialogs, GoodsAreDeletedUpToTheChosenLevel) {
@@ -142,7 +143,7 @@ TEST_F(Dialogs, GoodsAreDeletedUpToTheChosenLevel) {
 	EXPECT_EQ(shop->deleteBorder, 1);
 	const size_t before = shop->inventoryList.size();
 	TapOn("DELETE_ITEMS_CONFIRM");
-	EXPECT_FALSE(Game().showMenuConfirm);
+	EXPECT_FALSE(Game().IsOpen(ScreenKind::QUESTION));
 	EXPECT_LT(shop->inventoryList.size(), before);
 	EXPECT_EQ(isThere(), 1);
 }
@@ -166,7 +167,7 @@ TEST_F(Dialogs, ANewLevelIsGrantedOnceByATapBesideTheCards) {
 	TapAt(beside, 1);
 	EXPECT_EQ(player.cityLevel, 2);
 	EXPECT_EQ(player.diamonds, 5);
-	EXPECT_FALSE(Game().showLevelUp);
+	EXPECT_FALSE(Game().IsOpen(ScreenKind::LEVEL_UP));
 	EXPECT_FALSE(Game().IsPaused());
 }
 
@@ -193,10 +194,10 @@ TEST_F(Dialogs, ABuildingsCardOffersWhatIsPossible) {
 		Game().CreateBuildingCard(building, 0, false, true);
 		run.Run(0.5);
 		TapOn(offer);
-		EXPECT_EQ(Game().showBuildingCard, !isPossible) << offer;
+		EXPECT_EQ(Game().IsOpen(ScreenKind::BUILDING_CARD), !isPossible) << offer;
 		EXPECT_FALSE(isClosed && building->isClosed) << offer;
-		if(Game().showBuildingCard)
-			Game().OnBackKey();
+		if(Game().IsOpen(ScreenKind::BUILDING_CARD))
+			Game().GetScreens().OnBackKey();
 		run.Run(0.5);
 	}
 	EXPECT_TRUE(shop->isStored);
@@ -224,7 +225,7 @@ TEST(TallDialogs, StayBelowTheHud) {
 	Game().CreateBuildingCard(dungeon, 0, false, true);
 	run.Run(1);
 	EXPECT_LE(FindObject("BuildingCard/Card")->upperRight.y, Screen::Height() - Game().GetHUDManager()->GetHudHeight() + 1);
-	Game().OnBackKey();
+	Game().GetScreens().OnBackKey();
 	run.Run(0.5);
 
 	BuildFullTown();
@@ -254,7 +255,7 @@ TEST(Consent, IsAskedForWhileTheGameLoads) {
 		return isDone();
 	};
 	const auto isPlaying = [] { return GameManager::instance && !Game().isLoading; };
-	ASSERT_TRUE(runUntil([] { return GameManager::instance && Game().showMenuLegal; }));
+	ASSERT_TRUE(runUntil([] { return GameManager::instance && Game().IsOpen(ScreenKind::LEGAL); }));
 	for(int i = 0; i < 60; ++i)
 		frame();
 	EXPECT_FALSE(isPlaying());
@@ -266,7 +267,7 @@ TEST(Consent, IsAskedForWhileTheGameLoads) {
 		Tap(FindObject("Close")->Center(), frame);
 		EXPECT_TRUE(runUntil([&] { return !Shows(page); })) << page;
 	}
-	EXPECT_TRUE(Game().showMenuLegal);
+	EXPECT_TRUE(Game().IsOpen(ScreenKind::LEGAL));
 	Tap(PlaceOf("ACCEPT_AND_CONFIRM"), frame);
 	EXPECT_TRUE(runUntil(isPlaying));
 	game.reset();
@@ -309,7 +310,7 @@ TEST_F(Dialogs, WhatADialogCoversIsNotTappedWhenItCloses) {
 	TapAt(building->Center(), 0.1);
 	Input::Get().TouchDown(1, building->Center());
 	run.Run(0.2);
-	ASSERT_FALSE(Game().showMenuConfig);
+	ASSERT_FALSE(Game().IsOpen(ScreenKind::SETTINGS));
 	Input::Get().TouchUp(1, building->Center());
 	run.Run(0.5);
 	EXPECT_FALSE(FindObject("MenuBuildingSelect"));
@@ -353,7 +354,7 @@ TEST_F(Dialogs, AMenuHoldsStillUnderATap) {
 	shop->level = 25;
 	Game().UpdateOrCreateBuildingMenu(shop, true);
 	run.Run(0.5);
-	const float &scrolled = Game().menuBuilding->Get<BaseMenu>()->contentY;
+	const float &scrolled = Game().GetMenuForge()->contentY;
 	const auto picture = FindObject("MenuComponentInfoHeader/DefaultButtonPrefab");
 	ASSERT_TRUE(picture);
 	const auto drag = [&](Vector2 place, float way) {

@@ -7,6 +7,7 @@
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
+#include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
 #include "support/Town.h"
@@ -57,7 +58,7 @@ protected:
 	// The section from top to bottom: an Employee, a slot for Gold or Diamonds, or one to be had Soon.
 	static std::string Rows() {
 		std::string rows;
-		for(const auto &entry : SectionOf<MenuComponentEmployee>(Game().menuBuilding)->componentList) {
+		for(const auto &entry : SectionOf<MenuComponentEmployee>(Game().GetScreens().Find(ScreenKind::BUILDING_MENU))->componentList) {
 			BaseComponent *row = entry.component;
 			if(const auto *now = dynamic_cast<ComponentAvailableNow *>(row))
 				rows = (now->currency == Currency::GOLD ? 'G' : 'D') + rows;
@@ -146,21 +147,21 @@ TEST_F(EmployeeMenus, GiveAnEmptySlotToTheOnlyOneWhoIsFree) {
 	Open(shop);
 	// She is at work, and her potions would be lost.
 	Send(EventType::GAME_EVENT_START_EMPLOYEE_SELECTION, shop, 1);
-	EXPECT_TRUE(Game().showEmployeeSelectMenu);
+	EXPECT_TRUE(Game().IsOpen(ScreenKind::EMPLOYEE_SELECT));
 	EXPECT_EQ(shop->employees[0].get(), tilda);
-	Game().OnBackKey();
+	Game().GetScreens().OnBackKey();
 	run.Run(0.5);
 	Send(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, {}, 0);
 	EXPECT_FALSE(tilda->workSpace);
 	Send(EventType::GAME_EVENT_START_EMPLOYEE_SELECTION, shop, 1);
-	EXPECT_FALSE(Game().showEmployeeSelectMenu);
+	EXPECT_FALSE(Game().IsOpen(ScreenKind::EMPLOYEE_SELECT));
 	EXPECT_EQ(shop->employees[1].get(), tilda);
 }
 
 TEST_F(EmployeeMenus, ClearTheShelvesOfWhatSomebodyLeavesUnfinished) {
 	const auto shown = [&] {
 		std::vector<std::shared_ptr<InventoryItemData>> items;
-		for(const auto &row : SectionOf<MenuComponentInventory>(Game().menuBuilding)->componentList)
+		for(const auto &row : SectionOf<MenuComponentInventory>(Game().GetScreens().Find(ScreenKind::BUILDING_MENU))->componentList)
 			if(const auto *grid = dynamic_cast<ComponentBaseItemList *>(row.component.Get()))
 				Grid::ForEach<ItemInventoryItem>(*grid, [&](const ItemInventoryItem &tile) { items.push_back(tile.inventoryItemData); });
 		return items;
@@ -179,7 +180,7 @@ TEST_F(EmployeeMenus, LetThePlayerChooseWhoWorks) {
 	Player().cityLevel = 6;
 	Open(shop);
 	Send(EventType::GAME_EVENT_START_EMPLOYEE_SELECTION, shop, 0);
-	MenuComponentEmployeeSelect *choice = SectionOf<MenuComponentEmployeeSelect>(Game().employeeSelect);
+	MenuComponentEmployeeSelect *choice = SectionOf<MenuComponentEmployeeSelect>(Game().GetScreens().Find(ScreenKind::EMPLOYEE_SELECT));
 	ASSERT_TRUE(choice);
 	EXPECT_EQ(choice->GetSelected(), tilda);
 	EXPECT_TRUE(Shows("INSPECT_EMPLOYEES"));
@@ -191,10 +192,10 @@ TEST_F(EmployeeMenus, LetThePlayerChooseWhoWorks) {
 	run.Frame();
 	EXPECT_TRUE(Shows("INSPECT_EMPLOYEES"));
 	Send(EventType::GAME_EVENT_SELECT_EMPLOYEE);
-	EXPECT_TRUE(Game().showEmployeeCard);
+	EXPECT_TRUE(Game().IsOpen(ScreenKind::EMPLOYEE_CARD));
 	other->AddCollected(0);
 	Send(EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH, other);
-	EXPECT_FALSE(Game().showEmployeeCard);
+	EXPECT_FALSE(Game().IsOpen(ScreenKind::EMPLOYEE_CARD));
 	EXPECT_TRUE(Shows("CHANGE_EMPLOYEES"));
 	EXPECT_FALSE(Shows("EMPLOYEE_NOT_EMPLOYED"));
 
@@ -202,7 +203,7 @@ TEST_F(EmployeeMenus, LetThePlayerChooseWhoWorks) {
 	GameEventManager::SendEvent(EventType::GAME_EVENT_SELECT_EMPLOYEE);
 	Send(EventType::GAME_EVENT_SELECT_EMPLOYEE);
 	EXPECT_EQ(shop->employees[0].get(), other);
-	EXPECT_FALSE(Game().showEmployeeSelectMenu);
-	EXPECT_FALSE(Game().showEmployeeCard);
+	EXPECT_FALSE(Game().IsOpen(ScreenKind::EMPLOYEE_SELECT));
+	EXPECT_FALSE(Game().IsOpen(ScreenKind::EMPLOYEE_CARD));
 	EXPECT_FALSE(Game().IsPaused());
 }

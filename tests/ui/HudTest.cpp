@@ -1,6 +1,7 @@
 #include "engine/Input.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
+#include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
 #include "ui/hud/HUDManager.h"
@@ -38,7 +39,7 @@ TEST(Hud, ALevelUpTappedEarlyLeavesTheRightExperience) {
 	PlayerData &player = *Game().GetPlayerData();
 	player.GainXP(1100);
 	run.Run(0.8);
-	ASSERT_TRUE(Game().showLevelUp);
+	ASSERT_TRUE(Game().IsOpen(ScreenKind::LEVEL_UP));
 	Input::Get().TouchDown(1, {540, 300});
 	run.Frame();
 	Input::Get().TouchUp(1, {540, 300});

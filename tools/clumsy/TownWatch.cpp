@@ -2,6 +2,7 @@
 
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
+#include "shell/Screens.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
@@ -63,19 +64,19 @@ void TownWatch::LookAtHero(const HeroData &hero, Stay &stay, float seconds) cons
 
 std::string TownWatch::WhatIsOpen() {
 	const GameManager &game = Game();
-	const std::pair<const char *, bool> screens[] = {{"shop", game.showMenuShop}, {"employees", game.showMenuEmployees},
-		{"quests", game.showMenuQuests}, {"social", game.showMenuSocial}, {"building select", game.showBuildingSelectMenu},
-		{"treasure", game.showTreasureCollect}, {"building", game.showMenuBuilding},
-		{"employee select", game.showEmployeeSelectMenu}, {"level up", game.showLevelUp},
-		{"employee card", game.showEmployeeCard}, {"question", game.showMenuConfirm}, {"settings", game.showMenuConfig},
-		{"legal", game.showMenuLegal}, {"hero list", game.showHeroList}, {"challenge rewards", game.showDailyChallengeRewardList},
-		{"challenge overview", game.showDailyChallengeOverview}, {"building card", game.showBuildingCard},
-		{"simulation result", game.showSimulationResultScreen}, {"hero select", game.showHeroSelectOverlay},
-		{"other tab", !game.IsCityTabActive()}, {"pause", game.IsPaused()}};
+	static constexpr const char *NAMES[] = {"question", "settings", "employee card", "building card", "building select",
+		"employee select", "shop", "employees", "quests", "social", "building menu", "intro", "level up", "welcome back", "chest",
+		"hero select", "hero list", "challenge ladder", "challenge overview", "legal"};
+	static_assert(std::size(NAMES) == static_cast<size_t>(ScreenKind::COUNT));
 	std::string open;
-	for(const auto &[name, isOpen] : screens)
+	const auto add = [&](const char *name, bool isOpen) {
 		if(isOpen)
 			open += (open.empty() ? "" : ", ") + std::string(name);
+	};
+	for(size_t kind = 0; kind < std::size(NAMES); ++kind)
+		add(NAMES[kind], game.IsOpen(static_cast<ScreenKind>(kind)));
+	add("other tab", !game.IsCityTabActive());
+	add("pause", game.IsPaused());
 	return open;
 }
 

@@ -80,6 +80,7 @@ void BuildingCard::Create(BuildingData *bd) {
 
 	// Touches on the card itself end there.
 	innerBlockingLayer = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
+	innerBlockingLayer->object->SetParent(object);
 	innerBlockingLayer->Create(middleX - cardWidth / 2 * scale, middleY - cardHeight / 2 * scale, cardWidth * scale, cardHeight * scale,
 		TOUCH_Z - 0.01f);
 	contentHolder->SetScale(0, 0, 1);
@@ -101,8 +102,6 @@ void BuildingCard::Dispose() {
 	GameManager::instance->GetInputControlManager()->Unregister(this);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_BUILDING_CARD_SCREEN);
 	GameEventManager::instance->Unregister(this);
-	innerBlockingLayer->Dispose();
-	innerBlockingLayer->object->Destroy();
 	exitButton->Dispose();
 	if(actionButton)
 		actionButton->Dispose();

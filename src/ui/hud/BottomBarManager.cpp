@@ -12,6 +12,7 @@
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SaveGame.h"
+#include "shell/Screens.h"
 #include "shell/SoundManager.h"
 #include "town/CityMapManager.h"
 #include "town/HeroManager.h"
@@ -124,9 +125,7 @@ void BottomBarManager::SwitchTab(int tab) {
 		tabs[static_cast<size_t>(i)]->SetSelected(i == tab);
 	if(tab != currentTab)
 		CloseMenu(currentTab);
-	if(game.showBuildingSelectMenu || game.showEmployeeSelectMenu || game.showEmployeeCard || game.showMenuConfirm
-			|| game.showMenuConfig || game.showHeroList || game.showDailyChallengeRewardList || game.showDailyChallengeOverview
-			|| game.showBuildingCard)
+	if(game.GetScreens().IsDialogOpen())
 		GameEventManager::SendEvent(EventType::GAME_EVENT_STATIC_OVERLAY_MENU_KILL, -1.f);
 	tabSwitchDone = false;
 	delayedPointerTab = -1;
@@ -189,12 +188,6 @@ int BottomBarManager::TabAt(float x) const {
 	return -1;
 }
 
-// Dialogs that the town's tab closes when it is tapped again.
-static bool HasOpenDialog(const GameManager &game) {
-	return game.showHeroList || game.showBuildingSelectMenu || game.showMenuConfirm || game.showMenuConfig
-		|| game.showDailyChallengeRewardList || game.showDailyChallengeOverview;
-}
-
 bool BottomBarManager::OnClick(float x, float) {
 	const GameManager &game = *GameManager::instance;
 	if(game.GetTutorialManager()->HasTutorialScriptRunning()) {
@@ -208,9 +201,9 @@ bool BottomBarManager::OnClick(float x, float) {
 		SwitchTab(tab);
 		game.GetSoundManager()->PlaySFX(SFX::KLICK_1);
 	} else if(tab == TAB_MY_CITY) {
-		if(game.showMenuBuilding)
+		if(game.IsOpen(ScreenKind::BUILDING_MENU))
 			GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_BUILDING_MENU);
-		if(HasOpenDialog(game))
+		if(game.GetScreens().IsDialogOpen())
 			GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, -1.f);
 	}
 	return true;
@@ -221,7 +214,7 @@ bool BottomBarManager::OnPress(float x, float) {
 	const int tab = TabAt(x);
 	if(tab < 0 || game.GetTutorialManager()->HasTutorialScriptRunning())
 		return true;
-	if(tab != currentTab || (tab == TAB_MY_CITY && (game.showMenuBuilding || HasOpenDialog(game))))
+	if(tab != currentTab || (tab == TAB_MY_CITY && (game.IsOpen(ScreenKind::BUILDING_MENU) || game.GetScreens().IsDialogOpen())))
 		tabs[static_cast<size_t>(tab)]->OnTouchHold();
 	return true;
 }

@@ -8,6 +8,7 @@
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
+#include "shell/Screens.h"
 #include "town/HeroManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/toolkit/DefaultButton.h"
@@ -253,8 +254,7 @@ void HUDManager::UpdateInviteBar() {
 }
 
 void HUDManager::UpdateHeroListButton(float seconds) {
-	const bool isShown = GameManager::instance->MayShowHeroListButton();
-	heroListScale = Approach(heroListScale, isShown ? HERO_LIST_SCALE : 0, seconds);
+	heroListScale = Approach(heroListScale, HERO_LIST_SCALE, seconds);
 	heroListButton->object->SetScale(heroListScale, heroListScale, 1);
 }
 
@@ -274,7 +274,7 @@ void HUDManager::UpdateBonusBars(float seconds) {
 	const PlayerData &player = *game.GetPlayerData();
 	const TutorialManager *tutorial = game.GetTutorialManager();
 	const bool isWanted = (player.bonusGoldActive || player.bonusGold >= 1) && targetDisplayMode == 0
-		&& !game.showHeroSelectOverlay && !(tutorial && tutorial->tutorialScreen);
+		&& !game.IsOpen(ScreenKind::HERO_SELECT) && !(tutorial && tutorial->tutorialScreen);
 	const float step = seconds / SLIDE_SECONDS;
 	doubleGoldStatus = Approach(doubleGoldStatus, isWanted ? 1 : 0, step);
 	doubleGoldEarnStatus = Approach(doubleGoldEarnStatus, isWanted && player.bonusGold >= 1 ? 1 : 0, step);

@@ -16,25 +16,12 @@
 #include "ui/toolkit/ComponentMultilineText.h"
 #include "ui/toolkit/ComponentText.h"
 
-#include <algorithm>
 #include <cmath>
 
 static const TemplateOf<MenuComponentConfirm> TEMPLATE(PrefabFactory::MENU_COMPONENT_CONFIRM);
 
 static constexpr float BUTTON_SIZE = 42, TEXT_SIZE = 32;
 static constexpr Color DARK{0.15f, 0.15f, 0.15f, 1};
-
-// What is done by then. A request for a rating stays open, since the player comes back to it.
-static constexpr EventType CLOSING_EVENTS[] = {EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM,
-	EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID, EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_FREE,
-	EventType::GAME_EVENT_CONFIRM_RESTART_QUEST, EventType::GAME_EVENT_CONFIRM_FINISH_QUEST, EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS,
-	EventType::GAME_EVENT_START_BUY_TREASURESLOT, EventType::GAME_EVENT_FINISH_UPGRADE_EMPLOYEE,
-	EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, EventType::GAME_EVENT_BUY_ROYAL_UPGRADE_CONFIRM,
-	EventType::GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, EventType::GAME_EVENT_CONFIRM_SET_BOSS, EventType::GAME_EVENT_CHANGE_LANGUAGE_CONFIRM,
-	EventType::GAME_EVENT_ACCEPT_RESTORE_BACKUP_SAVEGAME, EventType::GAME_EVENT_ACCEPT_CONNECT_TO_CLOUD,
-	EventType::GAME_EVENT_BUY_OFFER_CONFIRM, EventType::GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM,
-	EventType::GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID, EventType::GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID,
-	EventType::GAME_EVENT_CONFIRM_USE_SUPER_TRADER_IMPROVEMENT, EventType::GAME_EVENT_DELETE_ITEMS_CONFIRM};
 
 // The rows, from the lowest.
 void MenuComponentConfirm::AddComponents() {
@@ -147,7 +134,7 @@ void MenuComponentConfirm::SetAdButton(const char *text, Currency condition, boo
 }
 
 void MenuComponentConfirm::OnEventReceived(const GameEvent &event) {
-	if(std::ranges::find(CLOSING_EVENTS, event.eventType) != std::end(CLOSING_EVENTS) && event.eventObject == question.acceptObject)
+	if(event.eventType == question.acceptEvent && event.eventObject == question.acceptObject && !question.staysOpen)
 		CloseDialog();
 	if(!adButton)
 		return;

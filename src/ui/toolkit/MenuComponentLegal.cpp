@@ -40,6 +40,5 @@ void MenuComponentLegal::AddComponents() {
 
 void MenuComponentLegal::Dispose() {
 	MenuBaseComponent::Dispose();
-	GameManager::instance->showMenuLegal = false;
 	GameManager::instance->needsAcceptLegal = false;
 }

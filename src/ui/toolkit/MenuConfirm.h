@@ -26,6 +26,8 @@ struct ConfirmQuestion {
 	// Something is lost: the button is red.
 	bool isNegativeAccept = false;
 	bool showAds = false;
+	// A yes doesn't close the dialog.
+	bool staysOpen = false;
 	// The goods of this building are to be deleted, up to a level.
 	std::shared_ptr<BuildingData> levelSelectBuilding;
 };
@@ -38,6 +40,7 @@ public:
 	void SetImage(std::string path) { question.image = std::move(path); }
 	void SetBox(std::string box) { question.box = std::move(box); }
 	void SetAds(bool show) { question.showAds = show; }
+	void KeepOpen() { question.staysOpen = true; }
 	void SetAcceptButton(std::string text, EventType event, EventPayload object);
 	// With a text and a price, the button turns grey while the player can't pay.
 	void SetAcceptButton(std::string text, EventType event, EventPayload object, int price, Currency currency);

@@ -42,6 +42,7 @@ void StaticOverlayMenu::Create(float tz) {
 	visualBlockingLayer = Elements::AddVeil(object, 1);
 
 	outerBlockingLayer = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
+	outerBlockingLayer->object->SetParent(object);
 	outerBlockingLayer->Create(0, 0, Screen::Width(), Screen::Height(), sinkZ,
 		EventType::GAME_EVENT_CLICKED_ON_MENU_OUTER_BLOCKING_LAYER);
 	InitComponents();
@@ -52,6 +53,7 @@ void StaticOverlayMenu::Create(float tz) {
 		contentPosition.y = std::min(contentPosition.y, Screen::Height() - topFree);
 	}
 	innerBlockingLayer = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
+	innerBlockingLayer->object->SetParent(object);
 	innerBlockingLayer->Create(2 * spacer, contentPosition.y - contentHeight, width, contentHeight, sinkZ - 0.01f);
 
 	if(!dontShowExit) {
@@ -96,9 +98,6 @@ void StaticOverlayMenu::Dispose() {
 	BaseMenu::Dispose();
 	if(exitButton)
 		exitButton->Dispose();
-	for(const Handle<BlockingLayer> &layer : {innerBlockingLayer, outerBlockingLayer})
-		if(layer)
-			layer->object->Destroy();
 	GameEventManager::instance->Unregister(this);
 }
 

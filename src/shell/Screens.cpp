@@ -1,0 +1,151 @@
+#include "shell/Screens.h"
+
+#include "platform/ChannelGlue.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/PrefabFactory.h"
+#include "town/CityMapManager.h"
+#include "ui/toolkit/BaseMenu.h"
+
+#include <algorithm>
+#include <ranges>
+
+using enum ScreenKind;
+
+// DIALOG holds the game; the back key closes it, and so does a change of tab.
+// FULL holds the game until the player has answered; the back key does nothing.
+// TAB stands in place of the town, which lives on; the back key returns there.
+// FREE decides for itself.
+enum class ScreenStyle { DIALOG, FULL, TAB, FREE };
+
+using KindSet = unsigned;
+
+template <class... Kinds> static constexpr KindSet Set(Kinds... kinds) {
+	return ((1u << static_cast<unsigned>(kinds)) | ... | 0u);
+}
+
+static constexpr KindSet FULL_SCREENS = Set(INTRO, LEVEL_UP, WELCOME_BACK, CHEST);
+static constexpr KindSet TABS = Set(SHOP, EMPLOYEES, QUESTS, SOCIAL, BUILDING_MENU);
+static constexpr KindSet BEFORE_TOWN_SCREENS = FULL_SCREENS | TABS | Set(HERO_SELECT, BUILDING_SELECT, HERO_LIST);
+
+struct ScreenRow {
+	ScreenKind kind;
+	ScreenStyle style;
+	const char *prefab;
+	// Where it is drawn; tabs lie below the HUD.
+	float z;
+	// It can't open while one of these is open.
+	KindSet waitsFor;
+};
+
+static constexpr ScreenRow ROWS[] = {
+	{QUESTION, ScreenStyle::DIALOG, PrefabFactory::MENU_CONFIRM_UPGRADE, CityMapManager::MENU_CONFIRM_Z, 0},
+	{SETTINGS, ScreenStyle::DIALOG, PrefabFactory::MENU_CONFIG, CityMapManager::MENU_CONFIG_Z, FULL_SCREENS | Set(HERO_SELECT)},
+	{EMPLOYEE_CARD, ScreenStyle::DIALOG, PrefabFactory::EMPLOYEE_CARD, CityMapManager::MENU_OVERLAY_PCARD_Z, 0},
+	{BUILDING_CARD, ScreenStyle::DIALOG, PrefabFactory::BUILDING_CARD, CityMapManager::MENU_OVERLAY_Z, 0},
+	{BUILDING_SELECT, ScreenStyle::DIALOG, PrefabFactory::MENU_BUILDING_SELECT, CityMapManager::MENU_Z, 0},
+	{EMPLOYEE_SELECT, ScreenStyle::DIALOG, PrefabFactory::MENU_EMPLOYEE_SELECT, CityMapManager::MENU_OVERLAY_Z, 0},
+	{SHOP, ScreenStyle::TAB, PrefabFactory::MENU_SHOP, 0, 0},
+	{EMPLOYEES, ScreenStyle::TAB, PrefabFactory::MENU_EMPLOYEES, 0, 0},
+	{QUESTS, ScreenStyle::TAB, PrefabFactory::MENU_QUESTS, 0, 0},
+	{SOCIAL, ScreenStyle::TAB, PrefabFactory::MENU_SOCIAL, 0, 0},
+	{BUILDING_MENU, ScreenStyle::TAB, PrefabFactory::MENU_FORGE, 0, 0},
+	{INTRO, ScreenStyle::FULL, PrefabFactory::INTRO_SCREEN, 3, 0},
+	{LEVEL_UP, ScreenStyle::FULL, PrefabFactory::LEVEL_UP_SCREEN, CityMapManager::MENU_Z, BEFORE_TOWN_SCREENS},
+	{WELCOME_BACK, ScreenStyle::FULL, PrefabFactory::SIMULATION_RESULT_SCREEN, CityMapManager::MENU_Z, 0},
+	{CHEST, ScreenStyle::FULL, PrefabFactory::TREASURE_COLLECT_SCREEN, CityMapManager::MENU_Z,
+		Set(LEVEL_UP, WELCOME_BACK, BUILDING_SELECT, HERO_LIST)},
+	{HERO_SELECT, ScreenStyle::FREE, PrefabFactory::HERO_SELECT_OVERLAY, 10, BEFORE_TOWN_SCREENS},
+	{HERO_LIST, ScreenStyle::DIALOG, PrefabFactory::MENU_HERO_LIST, CityMapManager::MENU_Z,
+		FULL_SCREENS | Set(HERO_SELECT, QUESTION, SETTINGS, BUILDING_SELECT)},
+	{CHALLENGE_LADDER, ScreenStyle::DIALOG, PrefabFactory::MENU_DAILY_CHALLENGE_REWARD_LIST, CityMapManager::MENU_OVERLAY_Z, 0},
+	{CHALLENGE_OVERVIEW, ScreenStyle::DIALOG, PrefabFactory::MENU_DAILY_CHALLENGE_OVERVIEW, CityMapManager::MENU_OVERLAY_Z, 0},
+	{LEGAL, ScreenStyle::FREE, PrefabFactory::MENU_LEGAL, 1, 0},
+};
+static_assert(std::ranges::equal(ROWS, std::views::iota(0, static_cast<int>(COUNT)), {},
+	[](const ScreenRow &row) { return static_cast<int>(row.kind); }), "one row a kind, in the same order");
+
+static const ScreenRow &RowOf(ScreenKind kind) {
+	return ROWS[static_cast<size_t>(kind)];
+}
+
+SceneObject *Screens::Add(ScreenKind kind) {
+	if(!MayOpen(kind))
+		return nullptr;
+	Handle<SceneObject> &screen = screens[static_cast<size_t>(kind)];
+	screen = PrefabFactory::Create(RowOf(kind).prefab);
+	if(screen)
+		screen->SetPosition(0, 0, RowOf(kind).z);
+	return screen;
+}
+
+bool Screens::IsOpen(ScreenKind kind) const {
+	const SceneObject *screen = Find(kind);
+	return screen && (RowOf(kind).style != ScreenStyle::TAB || screen->IsActiveSelf());
+}
+
+bool Screens::MayOpen(ScreenKind kind) const {
+	return !Find(kind) && std::ranges::none_of(ROWS, [&](const ScreenRow &other) {
+		return (RowOf(kind).waitsFor & Set(other.kind)) && IsOpen(other.kind);
+	});
+}
+
+bool Screens::IsDialogOpen() const {
+	return std::ranges::any_of(ROWS, [&](const ScreenRow &row) { return row.style == ScreenStyle::DIALOG && Find(row.kind); });
+}
+
+bool Screens::HoldGame() const {
+	return std::ranges::any_of(ROWS, [&](const ScreenRow &row) {
+		return (row.style == ScreenStyle::DIALOG || row.style == ScreenStyle::FULL) && Find(row.kind);
+	});
+}
+
+void Screens::Show(ScreenKind kind, bool isShown) {
+	SceneObject *screen = Find(kind);
+	if(!screen || screen->IsActiveSelf() == isShown)
+		return;
+	screen->SetActive(isShown);
+	if(isShown)
+		screen->Get<BaseMenu>()->Show();
+	else
+		screen->Get<BaseMenu>()->Hide();
+}
+
+void Screens::Close(ScreenKind kind) {
+	SceneObject *screen = Find(kind);
+	if(!screen)
+		return;
+	if(BaseMenu *menu = screen->Get<BaseMenu>())
+		menu->Dispose();
+	screen->Destroy();
+}
+
+void Screens::CloseAll() {
+	for(const ScreenRow &row : ROWS)
+		Close(row.kind);
+}
+
+// Dialogs fade out before they go.
+void Screens::AskToClose(ScreenKind kind) const {
+	if(kind == EMPLOYEE_CARD)
+		GameEventManager::SendEvent(EventType::GAME_EVENT_START_CLOSE_EMPLOYEE_CARD_SCREEN);
+	else if(kind == BUILDING_CARD)
+		GameEventManager::SendEvent(EventType::GAME_EVENT_START_CLOSE_BUILDING_CARD_SCREEN);
+	else
+		GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, Find(kind)->Get<BaseMenu>()->touchBaseZ);
+}
+
+// Closes what lies in front, one thing a press. Where nothing is open, the settings have the way out.
+void Screens::OnBackKey() {
+	GameManager &game = *GameManager::instance;
+	const auto front = std::ranges::find_if(ROWS, [&](const ScreenRow &row) { return IsOpen(row.kind); });
+	if(front == std::end(ROWS)) {
+		if(ChannelGlue::getInstance()->hasOwnExitDialog())
+			ChannelGlue::getInstance()->onExit();
+		else
+			game.CreateConfigMenu();
+	} else if(front->style == ScreenStyle::DIALOG)
+		AskToClose(front->kind);
+	else if(front->style == ScreenStyle::TAB)
+		game.ReturnToTown();
+}
