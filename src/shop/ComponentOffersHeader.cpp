@@ -1,0 +1,87 @@
+#include "shop/ComponentOffersHeader.h"
+
+#include "employees/EmployeeManager.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "progress/AchievementManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/Elements.h"
+
+#include <algorithm>
+
+static const TemplateOf<ComponentOffersHeader> TEMPLATE(PrefabFactory::COMPONENT_OFFERS_HEADER);
+
+static constexpr float TIMER_FONT_SIZE = 28;
+static constexpr float GAP = 24;
+static constexpr const char *LONGEST_TIME = " 00:00:00";
+
+// Boxes of short offers are bright, so their time is dark.
+static float GreyOf(ComponentOffersHeader::OfferStyle style) {
+	switch(style) {
+		case ComponentOffersHeader::OfferStyle::BLITZ: return 0.2f;
+		case ComponentOffersHeader::OfferStyle::STATUE: return 0.1f;
+		default: return 0.9f;
+	}
+}
+
+void ComponentOffersHeader::Create(float w, float h, int fs, OfferStyle os, const std::string &title,
+		const std::string &timerLabel) {
+	height = h;
+	fontSize = fs;
+	offerStyle = os;
+	timerTextString = timerLabel;
+	titleWidth = w;
+	if(offerStyle != OfferStyle::NO_COUNTDOWN) {
+		const float grey = GreyOf(offerStyle);
+		timerText = Elements::AddText(object, timerTextString + LONGEST_TIME, {w, height / 2, -0.1f}, {.size = TIMER_FONT_SIZE,
+			.alignment = TextAlignment::RIGHT, .face = {grey, grey, grey, 1}, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
+		titleWidth -= Elements::TextWidth(*timerText) + GAP;
+		UpdateCountdown();
+	}
+	headerText = Elements::AddText(object, "", {0, height / 2, -0.1f}, {});
+	SetText(title);
+}
+
+void ComponentOffersHeader::SetText(const std::string &title) {
+	headerText->AddText().SetText(title);
+	Elements::FitText(*headerText, static_cast<float>(fontSize), titleWidth);
+}
+
+void ComponentOffersHeader::Update(float seconds) {
+	BaseComponent::Update(seconds);
+	if(timerText)
+		UpdateCountdown();
+}
+
+int64_t ComponentOffersHeader::GetRemainingSeconds() const {
+	const GameManager &game = *GameManager::instance;
+	const PlayerData &player = *game.GetPlayerData();
+	const auto left = [](int64_t start, auto duration) {
+		const int64_t elapsed = (GameManager::Now() - start) / PlayerData::TICKS_TO_SECOND;
+		return std::max<int64_t>(GameManager::NowCorrection(static_cast<int64_t>(duration) - elapsed), 0);
+	};
+	switch(offerStyle) {
+		case OfferStyle::SPECIAL: return left(player.uniqueSpecialOfferTimeTick, PlayerData::UNIQUE_SPECIAL_OFFER_TIME);
+		case OfferStyle::BLITZ: return left(player.uniqueSpecialOfferTimeTick, PlayerData::BLITZ_OFFER_TIME);
+		case OfferStyle::STATUE:
+			return left(game.GetAchievementManager()->statueOfferTimeTick, PlayerData::STATUE_OFFER_TIME);
+		case OfferStyle::MYSTERY_BOX:
+			return left(game.GetEmployeeManager()->mysteryBoxTimeTick, EmployeeManager::MYSTERY_BOX_TIME);
+		case OfferStyle::SANTA: return left(player.santaSpecialOfferTimeTick, PlayerData::SANTA_OFFER_TIME);
+		case OfferStyle::SUPER_TRADER: return left(player.superTraderOfferTimeTick, PlayerData::SUPER_TRADER_OFFER_TIME);
+		default: return static_cast<int64_t>(player.offerDuration);
+	}
+}
+
+void ComponentOffersHeader::UpdateCountdown() {
+	const int64_t remaining = GetRemainingSeconds();
+	if(remaining == visualRemainingTime)
+		return;
+	visualRemainingTime = remaining;
+	timerText->AddText().SetText(remaining == 0 && offerStyle == OfferStyle::MYSTERY_BOX
+		? LocalizationManager::GetText("READY")
+		: timerTextString + " " + HUDManager::CountdownToLongString(static_cast<int>(remaining)));
+}
