@@ -484,9 +484,22 @@ void VisitSavedFields(HeroManager &record, Visitor &&visit) {
 }
 
 template <class Visitor>
+void VisitSavedFields(TutorialData &record, Visitor &&visit) {
+	visit("tutorialEvent", record.tutorialEvent);
+	visit("startsQuest", record.startsQuest);
+	visit("questStarted", record.questStarted);
+	visit("delayedNextTutorial", record.delayedNextTutorial);
+	visit("scriptCounter", record.scriptCounter);
+	visit("minLevel", record.minLevel);
+	visit("minCondition", record.minCondition);
+	visit("hasMinCondition", record.hasMinCondition);
+}
+
+template <class Visitor>
 void VisitSavedFields(TutorialManager &record, Visitor &&visit) {
 	visit("tutorialsSolved", record.tutorialsSolved);
 	visit("tutorialConditionReached", record.tutorialConditionReached);
+	visit("currentTutorial", record.currentTutorial);
 	visit("currentTutorialPointer", record.currentTutorialPointer);
 	visit("currentTutorialPointerBuildingUniqueID", record.currentTutorialPointerBuildingUniqueID);
 	visit("currentTutorialTaskCounter", record.currentTutorialTaskCounter);
@@ -518,6 +531,14 @@ void VisitSavedFields(QuestManager &record, Visitor &&visit) {
 	visit("dailyChallengeRewardDay", record.dailyChallengeRewardDay);
 	visit("bonusTimeTicker", record.bonusTimeTicker);
 	visit("lastChangeQuestTimeTick", record.lastChangeQuestTimeTick);
+}
+
+template <class Visitor>
+void VisitSavedFields(HintData &record, Visitor &&visit) {
+	visit("hintType", record.hintType);
+	visit("showCount", record.showCount);
+	visit("done", record.done);
+	visit("cooldownTime", record.cooldownTime);
 }
 
 template <class Visitor>

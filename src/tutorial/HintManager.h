@@ -1,7 +1,8 @@
 #pragma once
 
-#include "tutorial/HintType.h"
+#include "tutorial/HintData.h"
 
+#include <memory>
 #include <vector>
 
 class InventoryItemData;
@@ -23,6 +24,5 @@ public:
 	void ShowBossDefeatHint(InventoryItemData *, int) {}
 	void SetTriggerMultipleSpecialHint() {}
 
-	// Nothing is remembered yet.
-	std::vector<int> hints;
+	std::vector<std::shared_ptr<HintData>> hints;
 };

@@ -1,7 +1,8 @@
 #pragma once
 
-#include "tutorial/TutorialTypes.h"
+#include "tutorial/TutorialData.h"
 
+#include <memory>
 #include <vector>
 
 // Leads a new player through the game. Until the story is built every step counts as solved, so nothing is locked and
@@ -33,6 +34,8 @@ public:
 
 	std::vector<TutorialEvent> tutorialsSolved;
 	std::vector<TutorialCondition> tutorialConditionReached;
+	// The lesson in progress, or none.
+	std::shared_ptr<TutorialData> currentTutorial;
 	bool tutorialScreen = false;
 	TutorialPointerTarget currentTutorialPointer = TutorialPointerTarget::NONE;
 	int currentTutorialPointerBuildingUniqueID = 0;

@@ -2,11 +2,34 @@
 
 #include "engine/Behaviour.h"
 
-// The story's pointing hand. Until the story is built nobody asks for it.
+// The story's pointing hand. It bobs where the player should tap next, and shows only while that can be tapped.
 class TutorialPointer : public Behaviour {
 public:
-	enum Location { CITY, HUD_UNICORN_FETCH, SHOP, BOTTOM_BAR = 4 };
+	// What the hand belongs to.
+	enum PointerLocation {
+		CITY,
+		HUD_UNICORN_FETCH,
+		SHOP,
+		EMPLOYEES,
+		BOTTOM_BAR,
+		EMPLOYEE_CARD,
+		TREASURE_ITEM,
+		TUTORIAL_DIALOG,
+	};
 
-	void Create(float, Location) {}
-	void TriggerRemoveMe() {}
+	// Whoever asks for the hand then hangs it over its target; ui/toolkit/TutorialHand does it in one go.
+	void Create(float rot, PointerLocation pl);
+	// It shrinks and is gone.
+	void TriggerRemoveMe() { moveOut = true; }
+	void Update(float seconds) override;
+
+private:
+	bool CheckVisibleCondition() const;
+
+	Handle<SceneObject> arrow;
+	PointerLocation pointerLocation = CITY;
+	// How far the hand has grown, from 0 to 1.
+	float arrowStatus = 0;
+	float arrowTimer = 0;
+	bool moveOut = false;
 };

@@ -4,7 +4,7 @@
 #include "shell/PrefabFactory.h"
 
 void TutorialHand::Add(Handle<TutorialPointer> &hand, SceneObject *parent, Vector3 place,
-		TutorialPointer::Location location, float turn) {
+		TutorialPointer::PointerLocation location, float turn) {
 	if(hand)
 		return;
 	hand = PrefabFactory::Create<TutorialPointer>(PrefabFactory::TUTORIAL_POINTER);

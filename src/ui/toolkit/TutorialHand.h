@@ -8,7 +8,7 @@ namespace TutorialHand {
 	constexpr float DOWN = 270, UP = 90;
 
 	// Nothing happens while the hand is there.
-	void Add(Handle<TutorialPointer> &hand, SceneObject *parent, Vector3 place, TutorialPointer::Location location,
+	void Add(Handle<TutorialPointer> &hand, SceneObject *parent, Vector3 place, TutorialPointer::PointerLocation location,
 		float turn = DOWN);
 	void Remove(Handle<TutorialPointer> &hand);
 }

@@ -1,0 +1,53 @@
+#include "tutorial/TutorialPointer.h"
+
+#include "engine/Approach.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "shell/GameManager.h"
+#include "shell/PrefabFactory.h"
+#include "shell/Screens.h"
+#include "ui/hud/BottomBarManager.h"
+#include "ui/hud/HUDManager.h"
+#include "ui/toolkit/Elements.h"
+
+#include <cmath>
+
+static const TemplateOf<TutorialPointer> TEMPLATE(PrefabFactory::TUTORIAL_POINTER);
+
+static constexpr float GROW_SPEED = 3;
+static constexpr float SIZE = 0.8f;
+static constexpr float BOB_SPEED = 5, BOB_HEIGHT = 25;
+
+void TutorialPointer::Create(float rot, PointerLocation pl) {
+	pointerLocation = pl;
+	arrow = Elements::AddSprite(object, "GFX/Tutorial/hand_pointer_256", {}, 0);
+	arrow->SetTurn(rot);
+}
+
+bool TutorialPointer::CheckVisibleCondition() const {
+	const GameManager &game = *GameManager::instance;
+	if(game.IsOpen(ScreenKind::SETTINGS))
+		return false;
+	switch(pointerLocation) {
+		case CITY: return !game.IsPaused() && game.IsCityTabActive();
+		case HUD_UNICORN_FETCH:
+			return !game.IsPaused() && game.IsCityTabActive() && game.GetHUDManager()
+				&& game.GetHUDManager()->unicornFetchStatus == HUDManager::UnicornFetchStatus::READY;
+		case SHOP: return !game.IsPaused() && game.IsMenuForgeActive();
+		case EMPLOYEES: return game.GetCurrentTab() == BottomBarManager::TAB_EMPLOYEES && !game.IsOpen(ScreenKind::EMPLOYEE_CARD);
+		case EMPLOYEE_CARD: return game.IsOpen(ScreenKind::EMPLOYEE_CARD);
+		default: return true;
+	}
+}
+
+void TutorialPointer::Update(float seconds) {
+	Behaviour::Update(seconds);
+	arrowTimer += seconds;
+	arrowStatus = Approach(arrowStatus, !moveOut && CheckVisibleCondition() ? 1 : 0, GROW_SPEED * seconds);
+	if(moveOut && arrowStatus <= 0) {
+		object->Destroy();
+		return;
+	}
+	arrow->SetPosition(0, std::sin(arrowTimer * BOB_SPEED) * BOB_HEIGHT, 0);
+	arrow->SetScale(arrowStatus * SIZE, arrowStatus * SIZE, 1);
+}
