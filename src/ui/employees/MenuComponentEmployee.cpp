@@ -89,23 +89,6 @@ size_t MenuComponentEmployee::PlaceOf(int sl) const {
 	return componentList.size() - 2 - static_cast<size_t>(sl);
 }
 
-void MenuComponentEmployee::InsertRow(BaseComponent *row, size_t position) {
-	AddRow(row);
-	std::rotate(componentList.begin() + static_cast<std::ptrdiff_t>(position), componentList.end() - 1, componentList.end());
-}
-
-void MenuComponentEmployee::RemoveRow(size_t position) {
-	BaseComponent *row = componentList[position].component;
-	row->Dispose();
-	row->object->Destroy();
-	componentList.erase(componentList.begin() + static_cast<std::ptrdiff_t>(position));
-}
-
-void MenuComponentEmployee::LayOut() {
-	UpdateHeight();
-	UpdateBasePositions();
-}
-
 BaseComponent *MenuComponentEmployee::MakeSlotRow(int sl) {
 	const Handle<ComponentEmployee> row = PrefabFactory::Create<ComponentEmployee>(PrefabFactory::COMPONENT_EMPLOYEE);
 	row->Create(this, width - 2 * spacer, EMPLOYEE_BOX_HEIGHT, buildingData.get(), sl, spacer, scale);

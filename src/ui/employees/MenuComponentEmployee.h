@@ -20,9 +20,6 @@ public:
 private:
 	void CountPurchases();
 	size_t PlaceOf(int sl) const;
-	void InsertRow(BaseComponent *row, size_t position);
-	void RemoveRow(size_t position);
-	void LayOut();
 	BaseComponent *MakeSlotRow(int sl);
 	BaseComponent *MakeGoldOffer(int sl);
 	BaseComponent *MakeDiamondOffer();

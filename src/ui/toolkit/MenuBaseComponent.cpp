@@ -65,6 +65,23 @@ void MenuBaseComponent::AddRow(BaseComponent *row, float x, float z) {
 	componentList.push_back({row, {x, 0, z}, {x, 0, z}});
 }
 
+void MenuBaseComponent::InsertRow(BaseComponent *row, size_t position) {
+	AddRow(row);
+	std::rotate(componentList.begin() + static_cast<std::ptrdiff_t>(position), componentList.end() - 1, componentList.end());
+}
+
+void MenuBaseComponent::RemoveRow(size_t position) {
+	BaseComponent *row = componentList[position].component;
+	row->Dispose();
+	row->object->Destroy();
+	componentList.erase(componentList.begin() + static_cast<std::ptrdiff_t>(position));
+}
+
+void MenuBaseComponent::LayOut() {
+	UpdateHeight();
+	UpdateBasePositions();
+}
+
 void MenuBaseComponent::ResizeBox() {
 	contentBox->SetHeight(height);
 	if(contentBackgroundElement)

@@ -79,6 +79,11 @@ public:
 protected:
 	// Hangs a finished row into the section, above those already there.
 	void AddRow(BaseComponent *row, float x = SPACER, float z = -0.1f);
+	// The same below those that stand from this position on; 0 is the lowest. LayOut moves the others.
+	void InsertRow(BaseComponent *row, size_t position);
+	void RemoveRow(size_t position);
+	// Stacks the rows again. The box eases to its new height.
+	void LayOut();
 
 	Handle<TiledBox> contentBox;
 	Handle<ToggleSpritePrefab> contentBackgroundElement;

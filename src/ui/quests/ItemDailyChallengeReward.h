@@ -1,0 +1,57 @@
+#pragma once
+
+#include "buildings/InventoryItem.h"
+#include "ui/toolkit/BaseItem.h"
+
+#include <string>
+
+class LevelPrefab;
+
+// A prize of the daily challenge: gold, a boss or a chest. The tile pops up after its delay. A bonus stands below it as a
+// line, and then shows in the prize itself. It only shows what somebody else pays.
+class ItemDailyChallengeReward : public BaseItem {
+public:
+	void CreateGold(float w, float h, int g, float tz, float d);
+	void CreateBoss(float w, float h, InventoryItem kind, int level, float tz, float d);
+	void CreateChest(float w, float h, int tier, float tz, float d);
+	// The line of a bonus; its delay counts from when the tile has popped up.
+	void SetGoldInfo(int percent, float d);
+	void SetBossInfo(int levels, int poolSize, float d);
+	void SetTreasureInfo(int tiers, float d);
+	// Shrinks away. A tile that hasn't appeared yet never will.
+	void SetFadeOut(float d);
+	void Update(float seconds) override;
+
+private:
+	enum class Line { NONE, FADE_IN, SHOWN, FADE_OUT };
+
+	void CreateBox(float w, float h, float tz, float d);
+	void ApplyScale();
+	void CountGold();
+	void AddLine(const std::string &text, bool isGood, float d);
+	void UpdateLine(float seconds);
+	void ShowBossBonus();
+	void ShowChestBonus();
+
+	// All pictures of the tile hang on it, and it alone grows and shrinks.
+	Handle<SceneObject> box;
+	Handle<SceneObject> icon, numberText;
+	Handle<LevelPrefab> levelBadge;
+	float delay = 0;
+	float scale = 0;
+	bool isFadingOut = false;
+	float fadeOutDelay = 0;
+
+	int gold = 0, visualGold = 0, goldBonus = 0;
+	int bossLevel = 0, bossBonus = 0;
+	bool isMonsterPoolFull = false;
+	int chestTier = 0, chestBonus = 0;
+	bool hasChestBonus = false;
+
+	Handle<SceneObject> lineText;
+	Line line = Line::NONE;
+	float lineDelay = 0;
+	float lineAlpha = 0;
+	// Seconds that the line still shows.
+	float lineSeconds = 1;
+};
