@@ -4,6 +4,7 @@
 #include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
+#include "employees/Skills.h"
 #include "engine/Chance.h"
 #include "shell/LocalizationManager.h"
 #include "town/HeroData.h"

@@ -6,6 +6,7 @@
 #include "buildings/InventoryItemData.h"
 #include "buildings/Special.h"
 #include "employees/EmployeeData.h"
+#include "employees/Skills.h"
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"

@@ -3,7 +3,6 @@
 #include "buildings/BuildingType.h"
 #include "buildings/MenuElement.h"
 #include "buildings/SpecialStyle.h"
-#include "employees/Skills.h"
 #include "engine/Handle.h"
 #include "engine/Record.h"
 
@@ -19,6 +18,7 @@ class HeroData;
 class InventoryItemData;
 class Skill;
 class Special;
+enum class Skills;
 
 // One building slot of the town and what stands on it: customers, staff, goods, specials, and a dungeon's running
 // fight.

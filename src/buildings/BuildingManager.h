@@ -1,7 +1,6 @@
 #pragma once
 
 #include "buildings/BuildingType.h"
-#include "employees/Skills.h"
 #include "shell/GameEventReceiver.h"
 
 #include <map>
@@ -15,6 +14,7 @@ class HeroData;
 class InventoryItemData;
 class Skill;
 class SpecialFunction;
+enum class Skills;
 
 // Owns every building record of the town, stored ones and empty slots too. The order of the list is the order of every
 // search.

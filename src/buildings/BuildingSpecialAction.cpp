@@ -5,6 +5,7 @@
 #include "buildings/BuildingSpecialActivate.h"
 #include "buildings/Special.h"
 #include "buildings/SpecialFunction.h"
+#include "employees/Skills.h"
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"

@@ -2,7 +2,7 @@
 
 // What stands on a building slot. MAX counts the types and is never the type of a record.
 enum class BuildingType {
-	EMPTY_CITY = 0,
+	EMPTY_CITY,
 	EMPTY_DUNGEON,
 	EMPTY_OUTSIDE,
 	POTION_SHOP,
@@ -12,7 +12,7 @@ enum class BuildingType {
 	WEAPON_SMITH,
 	TRAINER,
 	TEMPLE,
-	DUNGEON_1 = 10,
+	DUNGEON_1,
 	DUNGEON_2,
 	DUNGEON_3,
 	DUNGEON_4,
@@ -22,13 +22,13 @@ enum class BuildingType {
 	FIRE_PIT,
 	JUNK_FACTORY,
 	CASTLE,
-	STATUE = 20,
+	STATUE,
 	MAX,
 };
 
 // Buildings that share their rules.
 enum class BuildingGroup {
-	NONE = 0,
+	NONE,
 	EMPTY,
 	DECORATION,
 	CITY_BUILDING,

@@ -5,6 +5,7 @@
 #include "buildings/ItemKinds.h"
 #include "buildings/ItemTable.h"
 #include "employees/EmployeeData.h"
+#include "employees/Skills.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "ui/hud/HUDManager.h"

@@ -2,7 +2,7 @@
 
 // The sections of a building's menu, from the top.
 enum class MenuElement {
-	INFO_HEADER = 0,
+	INFO_HEADER,
 	STATUE_SELECT,
 	STATUE_OFFER,
 	ACHIEVEMENTS,
@@ -12,6 +12,6 @@ enum class MenuElement {
 	LOOT_SELECT,
 	AUTO_MOVE,
 	EMPLOYEES,
-	SPECIAL = 10,
+	SPECIAL,
 	MAX_ELEMENT,
 };

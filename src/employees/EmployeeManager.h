@@ -1,7 +1,6 @@
 #pragma once
 
 #include "employees/EmployeeData.h"
-#include "employees/Skills.h"
 #include "shell/GameEventReceiver.h"
 
 #include <array>
@@ -12,6 +11,7 @@
 #include <vector>
 
 class BuildingData;
+enum class Skills;
 
 // Owns all employees, hired or not: who is to be had at which level, who knows what, and who may work where.
 class EmployeeManager : public GameEventReceiver {

@@ -1,6 +1,7 @@
 #include "employees/EmployeeTable.h"
 
 #include "employees/EmployeeData.h"
+#include "employees/Skills.h"
 
 using enum BuildingType;
 using enum EmployeeGender;

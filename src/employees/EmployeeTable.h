@@ -1,11 +1,11 @@
 #pragma once
 
 #include "buildings/BuildingType.h"
-#include "employees/Skills.h"
 
 #include <vector>
 
 enum class EmployeeGender;
+enum class Skills;
 
 // One employee as the game knows him from the start.
 struct EmployeeRow {

@@ -42,7 +42,7 @@ enum class AchievementType {
 
 // Lasting bonuses for collected achievements. BONUS_MAX_VALUE counts them.
 enum class AchievementReward {
-	BONUS_MONSTER_RP = 0,
+	BONUS_MONSTER_RP,
 	BONUS_LOOT_RP,
 	BONUS_PRODUCTION_SPEED,
 	BONUS_PRODUCTION_MIN_LEVEL,

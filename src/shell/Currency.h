@@ -2,7 +2,7 @@
 
 // In what a price is paid. A conditional one is a level to reach, or nothing to pay at all.
 enum class Currency {
-	NONE = 0,
+	NONE,
 	GOLD,
 	DIAMONDS,
 	CONDITIONAL_CITY_LEVEL,

@@ -2,8 +2,6 @@
 
 #include "engine/Behaviour.h"
 #include "engine/Handle.h"
-#include "shell/Currency.h"
-#include "shell/GameEvent.h"
 #include "shell/GameEventReceiver.h"
 
 #include <cstdint>
@@ -20,6 +18,7 @@ class BuildingManager;
 class CityMapManager;
 class EmployeeData;
 class EmployeeManager;
+class EventPayload;
 class HeroData;
 class HeroManager;
 class HintManager;
@@ -43,6 +42,7 @@ class TutorialManager;
 class UserData;
 class VorlindsApi;
 enum class EmployeeCardOption;
+enum class EventType;
 enum class ScreenKind;
 struct SimulationEarnings;
 

@@ -1,6 +1,7 @@
 #include "town/HeroData.h"
 
 #include "employees/EmployeeManager.h"
+#include "employees/Skills.h"
 #include "engine/Chance.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"

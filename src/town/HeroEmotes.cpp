@@ -1,6 +1,7 @@
 #include "town/HeroManager.h"
 
 #include "employees/EmployeeManager.h"
+#include "employees/Skills.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"

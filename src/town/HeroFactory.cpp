@@ -2,6 +2,7 @@
 
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
+#include "employees/Skills.h"
 #include "engine/Chance.h"
 #include "progress/AchievementManager.h"
 #include "shell/GameManager.h"

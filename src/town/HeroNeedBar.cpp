@@ -1,6 +1,7 @@
 #include "town/HeroNeedBar.h"
 
 #include "employees/EmployeeManager.h"
+#include "employees/Skills.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "progress/QuestData.h"

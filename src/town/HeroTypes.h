@@ -1,25 +1,25 @@
 #pragma once
 
 enum class HeroRace {
-	HUMAN = 0,
+	HUMAN,
 	ELF,
 	DWARF,
 };
 
 enum class HeroGender {
-	MALE = 0,
+	MALE,
 	FEMALE,
 };
 
 enum class HeroClass {
-	WARRIOR = 0,
+	WARRIOR,
 	ARCHER,
 	MAGE,
 };
 
 // What a hero may want; the index of his need lists. MAX_NEEDS is their length.
 enum class HeroNeed {
-	HEALTH_POTION = 0,
+	HEALTH_POTION,
 	MANA_POTION,
 	STAMINA_POTION,
 	XP_POTION,
@@ -29,7 +29,7 @@ enum class HeroNeed {
 	ARMOR,
 	MONSTER,
 	BLESSING,
-	HEAL_DISEASE = 10,
+	HEAL_DISEASE,
 	HEAL_BONE_FRACTURE,
 	HEAL_BURN,
 	TRAINING,
@@ -40,7 +40,7 @@ enum class HeroNeed {
 
 // What the bubble over a hero's head shows: needs, then what just happened to him, then the mood in which he leaves.
 enum class Emote {
-	NONE = 0,
+	NONE,
 	NEED_ARMOR_LIGHT,
 	NEED_ARMOR_MEDIUM,
 	NEED_ARMOR_HEAVY,
@@ -50,7 +50,7 @@ enum class Emote {
 	NEED_CURE_BONE_FRACTURE,
 	NEED_FIGHT,
 	NEED_HAPPY_SERVICE,
-	NEED_LEVEL_UP = 10,
+	NEED_LEVEL_UP,
 	NEED_LOOT,
 	NEED_POTION_HEALTH,
 	NEED_POTION_MANA,
@@ -60,7 +60,7 @@ enum class Emote {
 	NEED_TAVERN_FOOD,
 	NEED_TAVERN_DRINK,
 	NEED_WEAPON_SWORD,
-	NEED_WEAPON_AXE = 20,
+	NEED_WEAPON_AXE,
 	NEED_WEAPON_BOW,
 	NEED_WEAPON_XBOW,
 	NEED_WEAPON_STAFF,
@@ -70,7 +70,7 @@ enum class Emote {
 	NEED_TRAIN_MAGIC,
 	NEED_TRAIN_RANGED,
 	NEED_UNKNOWN,
-	NEED_CURSED = 30,
+	NEED_CURSED,
 	NEED_ENLIGHTENED,
 	EFFECT_ARMOR_BROKE_LIGHT = 80,
 	EFFECT_ARMOR_BROKE_MEDIUM,
@@ -82,7 +82,7 @@ enum class Emote {
 	EFFECT_WEAPON_BROKE_XBOW,
 	EFFECT_WEAPON_BROKE_STAFF_ICE,
 	EFFECT_WEAPON_BROKE_STAFF_FIRE,
-	EFFECT_DISEASE = 90,
+	EFFECT_DISEASE,
 	EFFECT_BURN,
 	EFFECT_BONE_FRACTURE,
 	RESULT_ANGRY = 100,

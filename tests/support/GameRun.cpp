@@ -7,6 +7,7 @@
 #include "shell/GameManager.h"
 #include "shell/Launch.h"
 
+#include <cmath>
 #include <filesystem>
 #include <stdexcept>
 

@@ -1,4 +1,5 @@
 #include "employees/EmployeeManager.h"
+#include "employees/Skills.h"
 #include "engine/Input.h"
 #include "engine/SceneObject.h"
 #include "shell/GameEventManager.h"
