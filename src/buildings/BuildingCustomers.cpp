@@ -99,7 +99,7 @@ void BuildingData::SellItemToHero(HeroData *hd, InventoryItemData *iid, float sa
 			hints.RequestHint(HintType::HINT_BUILDING_LONG_PRESS);
 	}
 	game.GetQuestManager()->TriggerSellEvent(hd, iid, gold);
-	game.GetAchievementManager()->TriggerSellAchievement(iid->inventoryItem);
+	game.GetAchievementManager()->TriggerSellAchievement(iid->inventoryItem, 1);
 
 	auto sold = std::make_shared<SoldItemInformation>();
 	sold->buildingData = Share(this);

@@ -1,12 +1,21 @@
 #pragma once
 
+#include "employees/EmployeeData.h"
 #include "engine/Record.h"
 
-class EmployeeData;
-
-// Cards of one employee in a chest.
+// Cards of one employee in a chest. Somebody who isn't hired yet is announced by an entry of his own, without cards.
 class EmployeeReward : public Record {
 public:
+	EmployeeReward() = default;
+	EmployeeReward(EmployeeData *employee, int cards)
+		: employeeData(employee), ammount(cards), remainingPayouts(cards), isNew(cards == 0) {}
+
+	// Hands the employee some of his cards. The first time hires him, also without cards.
+	void PayOut(int cards) {
+		remainingPayouts -= cards;
+		employeeData->AddCollected(cards);
+	}
+
 	// The employee the cards belong to.
 	Link<EmployeeData> employeeData;
 	// That employee's uniqueID, written just before saving.

@@ -9,16 +9,40 @@
 
 class EmployeeReward;
 
-// A treasure chest: how long it takes to open, and what was rolled for it.
+// A treasure chest: how long it takes to open, and what is in it. All of that is decided when the chest is made; opening
+// only reveals it.
 class TreasureData : public Record {
 public:
+	// Each tier has its own look, name and contents.
+	static constexpr int WOODEN = 1, BRONZE = 2, SILVER = 3, GOLD = 4, PLATINUM = 5, MEGA = 6, ULTRA = 7, MYSTERY = 8;
 	// For each tier: gold from, to, and per level; then the fewest and most common, rare and legendary cards, in tenths.
 	static const int TREASURE_CONTENT_LIST[7][9];
+
+	// A chest of a tier from wooden to ultra, for a town of that level. The bonus is a share of the level on top.
+	static std::shared_ptr<TreasureData> CreateChest(int tier, int level, float bonus = 0);
+	// Looks harmless, and takes eight hours.
+	static std::shared_ptr<TreasureData> CreateCursedWoodenChest(int level, float bonus = 0);
+	// The first chest of a game always holds the same.
+	static std::shared_ptr<TreasureData> CreatePracticeChest();
+	// What the mystery box gives for its cards: at least so much gold, and so many common, rare and legendary cards.
+	static std::shared_ptr<TreasureData> CreateMysteryChest(int gold, int common, int rare, int legendary);
 
 	void StartOpenChest(int goblin);
 	// Below 1 it is open.
 	int GetSecondsToOpen() const;
 	void ModifySecondsToOpen();
+
+	// Decides what is in the chest, once.
+	void LetsRoll();
+	// An ultra chest promises somebody new, as long as there is somebody.
+	bool CheckNeedReroll() const;
+	// Pays what is still in the chest.
+	void GainRewards();
+
+	void PrepareSaveGame();
+	void PostLoadGame();
+	// What an empty slot looks like in a save.
+	bool IsBlank() const { return gold == 0 && cardStacks == 0 && level == 0; }
 
 	int uniqueTreasureID = 0;
 	// Level the contents were scaled for: the level passed to the constructor, at least 4.
@@ -33,8 +57,8 @@ public:
 	float achievementOpeningTimeEffect = 0;
 	// Opening has been started.
 	bool isOpening = false;
-	// Index of the goblin opening the chest (0 or 1).
-	int isOpenedBy = 0;
+	// Index of the goblin opening the chest (0 or 1), or -1.
+	int isOpenedBy = -1;
 	// The ready badge of the quests tab has been raised for this chest.
 	bool notified = false;
 	int gold = 0;
@@ -60,4 +84,8 @@ public:
 	int visualChest = 0;
 	// The rolled reward entries, in reveal order.
 	std::vector<std::shared_ptr<EmployeeReward>> employeeRewards;
+
+private:
+	static std::shared_ptr<TreasureData> CreateEmpty();
+	void UpdateOpeningEffects();
 };

@@ -7,7 +7,6 @@
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"
-#include "progress/EmployeeReward.h"
 #include "progress/TreasureData.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
@@ -146,14 +145,13 @@ int PlayerData::GetCheckSum() const {
 	return static_cast<int32_t>(sum) % CHECK_MODULUS;
 }
 
-// Calls back for every card reward in the treasure room and in the queue.
+// Calls back for every chest in the treasure room and in the queue.
 template <class Call>
-static void ForEachReward(PlayerData &player, Call call) {
+static void ForEachChest(PlayerData &player, Call call) {
 	for(const auto *chests : {&player.treasures, &player.queuedTreasureCollect})
 		for(const std::shared_ptr<TreasureData> &chest : *chests)
 			if(chest)
-				for(const std::shared_ptr<EmployeeReward> &reward : chest->employeeRewards)
-					call(*reward);
+				call(*chest);
 }
 
 static Unicorn *GetUnicorn() {
@@ -163,9 +161,7 @@ static Unicorn *GetUnicorn() {
 
 void PlayerData::PrepareSaveGame() {
 	const GameManager &game = *GameManager::instance;
-	ForEachReward(*this, [](EmployeeReward &reward) {
-		reward.employeeDataUniqueID = reward.employeeData ? reward.employeeData->uniqueID : -1;
-	});
+	ForEachChest(*this, [](TreasureData &chest) { chest.PrepareSaveGame(); });
 	if(const CityMapManager *map = game.GetCityMapManager()) {
 		screenX = map->cityPosition.x;
 		screenY = map->cityPosition.y;
@@ -199,7 +195,7 @@ void PlayerData::PrepareSaveGame() {
 // A save has no word for an empty slot: it holds a blank chest there.
 void PlayerData::CleanUpAfterPrepareJSON() {
 	for(std::shared_ptr<TreasureData> &chest : treasures)
-		if(chest && chest->gold == 0 && chest->cardStacks == 0 && chest->level == 0)
+		if(chest && chest->IsBlank())
 			chest = nullptr;
 }
 
@@ -210,9 +206,7 @@ void PlayerData::PostLoadGame() {
 	cityLevelXPLong = std::clamp<int64_t>(cityLevelXPLong, 0, GameManager::MAX_AP);
 	EmployeeManager &employees = *game.GetEmployeeManager();
 	BuildingManager &buildings = *game.GetBuildingManager();
-	ForEachReward(*this, [&](EmployeeReward &reward) {
-		reward.employeeData = employees.FindEmployeeById(reward.employeeDataUniqueID);
-	});
+	ForEachChest(*this, [](TreasureData &chest) { chest.PostLoadGame(); });
 	if(CityMapManager *map = game.GetCityMapManager()) {
 		map->cityPosition.x = screenX;
 		map->cityPosition.y = screenY;

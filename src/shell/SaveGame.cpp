@@ -50,7 +50,6 @@ struct SaveGame::LoadedGame {
 	std::unique_ptr<QuestManager> quests = std::make_unique<QuestManager>();
 	std::unique_ptr<HintManager> hints = std::make_unique<HintManager>();
 	std::unique_ptr<AchievementManager> achievements = std::make_unique<AchievementManager>();
-	bool hasAchievements = false;
 };
 
 // The folder belongs to the player whose game is running, also while another one logs in.
@@ -96,7 +95,6 @@ std::array<std::string, 9> SaveGame::WriteRecords() {
 	game.GetTutorialManager()->PrepareSaveGame();
 	game.GetQuestManager()->PrepareSaveGame();
 	game.GetHintManager()->PrepareSaveGame();
-	game.GetAchievementManager()->PrepareSaveGame();
 	UserData noUser;
 	std::array<std::string, 9> texts = {SaveText::Write(*game.GetBuildingManager()),
 		SaveText::Write(*game.GetEmployeeManager()), SaveText::Write(player), SaveText::Write(*game.GetHeroManager()),
@@ -175,12 +173,11 @@ std::unique_ptr<SaveGame::LoadedGame> SaveGame::ReadSlot(int slot) {
 		lines[i] = Decrypt(lines[i], i == PLAYER ? playerMode : mode);
 
 	auto loaded = std::make_unique<LoadedGame>();
-	loaded->hasAchievements = !lines[ACHIEVEMENTS].empty();
 	if(!SaveText::Read(lines[PLAYER], *loaded->player) || !SaveText::Read(lines[BUILDINGS], *loaded->buildings)
 			|| !SaveText::Read(lines[HEROES], *loaded->heroes) || !SaveText::Read(lines[EMPLOYEES], *loaded->employees)
 			|| !SaveText::Read(lines[TUTORIAL], *loaded->tutorial) || !SaveText::Read(lines[QUESTS], *loaded->quests)
 			|| !SaveText::Read(lines[HINTS], *loaded->hints)
-			|| (loaded->hasAchievements && !SaveText::Read(lines[ACHIEVEMENTS], *loaded->achievements))) {
+			|| (!lines[ACHIEVEMENTS].empty() && !SaveText::Read(lines[ACHIEVEMENTS], *loaded->achievements))) {
 		Log("Unable to decrypt : slot " + std::to_string(slot));
 		return nullptr;
 	}
@@ -210,8 +207,6 @@ bool SaveGame::Load(int slot) {
 void SaveGame::Install(LoadedGame &loaded) {
 	GameManager &game = *GameManager::instance;
 	game.ReleaseGame();
-	if(!loaded.hasAchievements)
-		loaded.achievements->InitAchievementManager();
 	GameEventManager::instance->Clear();
 
 	game.heroManager = std::move(loaded.heroes);
@@ -223,7 +218,6 @@ void SaveGame::Install(LoadedGame &loaded) {
 	game.hintManager = std::move(loaded.hints);
 	game.achievementManager = std::move(loaded.achievements);
 
-	game.achievementManager->SetDataStructure();
 	game.employeeManager->PostLoadGame();
 	game.buildingManager->PostLoadGame();
 	game.heroManager->PostLoadGame();

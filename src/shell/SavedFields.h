@@ -6,6 +6,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
+#include "progress/AchievementData.h"
 #include "progress/AchievementManager.h"
 #include "progress/EmployeeReward.h"
 #include "progress/QuestData.h"
@@ -544,6 +545,15 @@ void VisitSavedFields(HintData &record, Visitor &&visit) {
 template <class Visitor>
 void VisitSavedFields(HintManager &record, Visitor &&visit) {
 	visit("hints", record.hints);
+}
+
+template <class Visitor>
+void VisitSavedFields(AchievementData &record, Visitor &&visit) {
+	visit("levelRequirement", record.levelRequirement);
+	visit("achieved", record.achieved);
+	visit("collected", record.collected);
+	visit("amount", record.amount);
+	visit("uniqueID", record.uniqueID);
 }
 
 template <class Visitor>

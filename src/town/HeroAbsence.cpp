@@ -94,10 +94,9 @@ static void SimulateSale(HeroData *hd, HeroNeed need, BuildingData &shop, const 
 	employees.UpdateRoyalProgress(EmployeeManager::ROYAL_SUPER_HERO, amount);
 	employees.UpdateRoyalProgress(EmployeeManager::ROYAL_SERVICE, 1);
 	employees.UpdateRoyalProgress(EmployeeManager::ROYAL_TREASURE, price);
-	for(int i = 0; i < amount; ++i) {
-		game.GetAchievementManager()->TriggerSellAchievement(item->inventoryItem);
+	game.GetAchievementManager()->TriggerSellAchievement(item->inventoryItem, amount);
+	for(int i = 0; i < amount; ++i)
 		game.GetQuestManager()->TriggerSellEvent(hd, item.get(), item->price);
-	}
 	UseUp(shop, *item, amount);
 }
 

@@ -7,7 +7,6 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Text.h"
-#include "progress/AchievementData.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
@@ -50,12 +49,6 @@ void MenuComponentInfoHeader::OnEventReceived(const GameEvent &event) {
 		case EventType::GAME_EVENT_TOGGLE_BUILDING_LOCK: ToggleLock(); break;
 		case EventType::GAME_EVENT_SHOW_MORE_BUILDING_INFO:
 			GameManager::instance->CreateBuildingCard(buildingData.get(), 0, false, true);
-			break;
-		case EventType::GAME_EVENT_COMPLETE_ACHIEVEMENT:
-			if(IsStatue()) {
-				const AchievementData *achievement = event.eventObject.Get<AchievementData>();
-				CountUp(achievement ? achievement->honorPoints : 0);
-			}
 			break;
 		case EventType::GAME_EVENT_CHOOSE_STATUE:
 			if(IsStatue()) {
