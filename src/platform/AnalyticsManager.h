@@ -11,7 +11,11 @@ class PlayerData;
 class AnalyticsManager : public Behaviour {
 public:
 	void Init() {}
+	void SendEventPurchaseDiamonds(float, int) {}
+	void SendEventPurchaseItem(const std::string &, float) {}
+	void SendEventPurchaseStatueOffer(float, int) {}
 	void SendEventBuyProduct(const std::string &, int) {}
+	void SendEventAdRewardReceived(const std::string &) {}
 	void SendEventLevelUp(PlayerData *) {}
 	void SendEventTrackOffer(UniqueOfferType) {}
 	void SetUserPropertyLevel(int) {}

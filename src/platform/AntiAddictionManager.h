@@ -2,11 +2,17 @@
 
 #include "engine/Behaviour.h"
 
-// Asks how old the player is and how long he may play. This one never holds anybody up.
+#include <string>
+
+// Between the game and a service that checks how old the player is and how long he may play. The service reports by
+// numbers; without one nobody is held up.
 class AntiAddictionManager : public Behaviour {
 public:
-	void Init() {}
+	void Init();
 	void HandlePause(bool) {}
+	// Every purchase for money comes through here.
+	void RequestPurchase(const std::string &p);
+	void onAntiAddictionHandler(int resultCode, const std::string &msg);
 
 	// Loading waits, or the game stands still, while these are set.
 	bool blockStart = false;

@@ -72,6 +72,10 @@ void ChannelGlue::LoginFailed(const std::string &message) {
 		onLogin();
 }
 
+void ChannelGlue::onPay(const std::string &) {
+	GameManager::instance->SetPurchasePending(false);
+}
+
 void ChannelGlue::onExit() {
 	if(Application::Get())
 		Application::Get()->Quit();

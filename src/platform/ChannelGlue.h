@@ -27,6 +27,8 @@ public:
 	void onRoleCreated() {}
 	void onEnterGame() {}
 	void onRoleUpdated() {}
+	// Begins the purchase of a product: its order goes to the order server first.
+	void onPay(const std::string &productId);
 	bool hasOwnExitDialog() const { return false; }
 	// Ends the game. The caller has saved.
 	void onExit();

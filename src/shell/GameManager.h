@@ -208,7 +208,8 @@ public:
 	void loadPrivacy();
 	void loadTerms();
 	void unloadUIRoot();
-	void SetPurchasePending();
+	// Only one purchase for money at a time: nothing else can be touched while it runs.
+	void SetPurchasePending(bool isPending);
 	void RemoveVisualPending();
 
 	// --- Questions to the player: one at a time, the others are dropped

@@ -121,7 +121,6 @@ void GameManager::UpdateLoadingLoop(int step) {
 		case 1:
 			buildingManager->Init();
 			iapManager = CreateManager<IAPManager>("IAPManager");
-			iapManager->Init();
 			antiAddictionManager = CreateManager<AntiAddictionManager>("AntiAddictionManager");
 			antiAddictionManager->Init();
 			if(serverConfig->authStatus > 0 && !ORRICK_VERSION)

@@ -239,8 +239,10 @@ void GameManager::CreateTreasureCollect(TreasureData *td) {
 
 void GameManager::DisposeTreasureCollect() {}
 
-// Purchases bring their turning sign with them.
-void GameManager::SetPurchasePending() {}
+void GameManager::SetPurchasePending(bool isPending) {
+	playerData->purchasePending = isPending;
+}
+
 void GameManager::RemoveVisualPending() {
 	showVisualPending = false;
 }
