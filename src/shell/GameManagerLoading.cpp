@@ -29,6 +29,7 @@
 #include "town/HeroManager.h"
 #include "town/InputControlManager.h"
 #include "tutorial/HintManager.h"
+#include "tutorial/IntroScreen.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
@@ -255,7 +256,7 @@ void GameManager::StartIntroOrWelcomeBack() {
 	if(playerData->showIntro) {
 		hudManager->SetDisplayMode(3, true);
 		bottomBarManager->SetDisplayMode(3, true);
-		screens->Make<Behaviour>(ScreenKind::INTRO);
+		screens->Make<IntroScreen>(ScreenKind::INTRO)->Create();
 		analyticsManager->SendEventLevelUp(playerData.get());
 		playerData->startTime = Now();
 	} else if(playerData->startTime > 0 && Day() == Day(playerData->startTime) + 1 && playerData->dayTracked < 1) {

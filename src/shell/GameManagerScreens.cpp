@@ -176,8 +176,6 @@ void GameManager::CreateLevelUpScreen() {
 }
 
 void GameManager::CreateSimulationResultScreen(const SimulationEarnings &earnings) {
-	if(!SimulationResultScreen::IS_BUILT)
-		return;
 	const auto screen = screens->Make<SimulationResultScreen>(ScreenKind::WELCOME_BACK);
 	if(!screen)
 		return;

@@ -1,12 +1,39 @@
 #pragma once
 
 #include "engine/Behaviour.h"
+#include "town/InputControlElement.h"
 #include "town/SimulationEarnings.h"
 
-// Would welcome the player back with what his village has earned meanwhile. Until it is built he just finds the gold.
-class SimulationResultScreen : public Behaviour {
-public:
-	static constexpr bool IS_BUILT = false;
+#include <vector>
 
-	void Create(const SimulationEarnings &) {}
+class TabToContinue;
+class TiledBox;
+
+// Welcomes the player back and shows what each of his buildings has earned meanwhile. A tap closes it.
+class SimulationResultScreen : public Behaviour, public InputControlElement {
+public:
+	void Create(const SimulationEarnings &earnings);
+	void Update(float seconds) override;
+
+	bool OnClick(float x, float y) override;
+	bool OnMoveStop(float, float) override { return true; }
+	bool OnPress(float, float) override { return true; }
+	bool OnPressCanceled(float, float) override { return true; }
+	bool OnMove(float, float, float) override { return true; }
+	bool OnPinchZoom(float, float, float) override { return false; }
+
+private:
+	// Gives the place of the first row.
+	float AddHeadlines(const SimulationEarnings &earnings, float y);
+	void AddRows(const SimulationEarnings &earnings, float y);
+	void Fade();
+
+	Handle<SceneObject> contentHolder, visualBlockingLayer;
+	std::vector<Handle<SceneObject>> headlines, rows;
+	Handle<TiledBox> resultBackground;
+	Handle<TabToContinue> tabToContinue;
+	float scaledWidth = 0;
+	// How far everything has faded in.
+	float statusValue = 0;
+	bool closing = false;
 };

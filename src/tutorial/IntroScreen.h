@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/Behaviour.h"
+#include "town/InputControlElement.h"
+
+// How the story begins: four pages, white on black, before a new player sees his town. A tap hurries them.
+class IntroScreen : public Behaviour, public InputControlElement {
+public:
+	void Create();
+	void Update(float seconds) override;
+
+	bool OnClick(float x, float y) override;
+	bool OnMoveStop(float, float) override { return true; }
+	bool OnPress(float, float) override { return true; }
+	bool OnPressCanceled(float, float) override { return true; }
+	bool OnMove(float, float, float) override { return true; }
+	bool OnPinchZoom(float, float, float) override { return false; }
+
+private:
+	enum Phase { TEXT_FADE_IN, READING, TEXT_FADE_OUT, FADE_OUT };
+
+	void NextPage();
+	void Finish();
+
+	Handle<SceneObject> background, introText;
+	int introTextStep = 0;
+	Phase phase = TEXT_FADE_IN;
+	// How clearly the page shows, from 0 to 1; at the end the black behind it.
+	float status = 0;
+	float textReadDelay = 0;
+};
