@@ -25,7 +25,6 @@ static constexpr float COLUMN_GAP = 6 * SPACE;
 static constexpr float FADE_SPEED = 2;
 static constexpr float VEIL = 0.5f;
 static constexpr float SLIM_SCREEN = 1.7f;
-static constexpr Color GREY{0.25f, 0.25f, 0.25f, 1};
 
 // Shops earn gold, dungeons experience.
 static constexpr struct {
@@ -91,7 +90,7 @@ void SimulationResultScreen::AddRows(const SimulationEarnings &earnings, float y
 	bool hasShops = false;
 	float names = 0, amounts = 0;
 	const auto addText = [&](const std::string &text, TextAlignment alignment) {
-		rows.push_back(Elements::AddText(contentHolder, text, {0, y, -0.1f}, {.size = ROW_SIZE, .alignment = alignment, .face = GREY,
+		rows.push_back(Elements::AddText(contentHolder, text, {0, y, -0.1f}, {.size = ROW_SIZE, .alignment = alignment, .face = {0, 0, 0, 1},
 			.outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB}));
 		return Elements::TextWidth(*rows.back());
 	};
@@ -125,7 +124,7 @@ void SimulationResultScreen::Fade() {
 	for(const Handle<SceneObject> &text : headlines)
 		text->GetText()->SetAlpha(statusValue);
 	for(const Handle<SceneObject> &text : rows)
-		text->GetText()->SetColor({GREY.r, GREY.g, GREY.b, statusValue});
+		text->GetText()->SetColor({0, 0, 0, statusValue});
 }
 
 void SimulationResultScreen::Update(float seconds) {
