@@ -14,11 +14,38 @@ class TreasureData;
 // A quest with its tasks, its clock and its reward.
 class QuestData : public Record {
 public:
+	// Seconds that a quest with a time limit runs.
+	static constexpr float TIME_LIMIT = 300;
+
+	QuestData() = default;
+	// Without tasks and texts yet. Quests with a time limit wait until the player starts them.
+	QuestData(QuestType type, int randomRollID);
+
+	void AddTask(const std::shared_ptr<QuestTask> &task);
+	// None when all are solved.
+	QuestTask *GetFirstUnsolvedTask() const;
+	// Whether it waits for a step of the story.
+	bool HasQuestTrigger() const;
+
+	// What sort of quest it is, and its title.
+	std::string GetHeaderString() const;
+
 	// What the quest pays at the chosen difficulty.
 	int GetXpReward() const { return static_cast<int>((1 + 0.5f * difficulty) * xpReward); }
 	int GetHonorPointsReward() const {
 		return difficulty >= 0 && difficulty < static_cast<int>(honorPointsReward.size()) ? honorPointsReward[difficulty] : 0;
 	}
+	// The chest, or none.
+	TreasureData *GetTreasureReward() const;
+	// Rolls the chests, one for each difficulty, and the honour.
+	void SetTreasureReward(float overAverageScale);
+
+	// Back to before the start.
+	void ResetQuest();
+	// After a task has moved on: is it solved, and with it the quest?
+	void UpdateSolved(QuestTask &task);
+	// Pays everything, unless the player has changed the quest.
+	void FinishQuestAndCheckReward();
 
 	// The tasks in the order added.
 	std::vector<std::shared_ptr<QuestTask>> tasks;
@@ -51,14 +78,14 @@ public:
 	float timeLimitMax = 0;
 	float timeLeft = 0;
 	// Catalogue id: -1 none.
-	int randomRollID = 0;
+	int randomRollID = -1;
 	// Daily challenge only: the start of the next challenge day.
 	int64_t dailyChallengeEndTime = 0;
-	// Localised header shown in the quest block.
+	// Key of the title, so that it follows the player's language.
 	std::string headerString;
 	QuestType questType = QuestType::TUTORIAL_MISSION;
 	// Timed quests only (3 entries, one per difficulty).
 	std::vector<int> honorPointsReward;
-	// While true no progress trigger touches the quest.
+	// While true no progress trigger touches the quest: its time ran out during an absence that is being caught up.
 	bool lockedForProgress = false;
 };

@@ -1,85 +1,184 @@
 #pragma once
 
+#include "engine/Clock.h"
+#include "progress/DailyChallenge.h"
 #include "progress/QuestTypes.h"
+#include "shell/GameEventReceiver.h"
 
 #include <cstdint>
+#include <initializer_list>
 #include <memory>
 #include <vector>
 
 class HeroData;
 class InventoryItemData;
+class PlayerData;
 class QuestData;
+class QuestTask;
+enum class TutorialEvent;
 
-// Hands out quests and counts what heroes and player do for them. Until quests are built none runs and nothing is counted;
-// the fields are kept as they stand in a save.
-class QuestManager {
+// Hands out quests, counts what heroes and player do for them, runs their clocks and pays them. There is at most one quest
+// of chance, one daily challenge and one super trader's challenge at a time, beside the missions of the story.
+class QuestManager : public GameEventReceiver {
 public:
+	static constexpr int QUESTS_SOLVED_MAX_HISTORY = 10;
+	static constexpr int MAX_DAILY_CHALLENGES = 8;
+	static constexpr int DAILY_CHALLENGE_MAX_RANK = 100;
+	static constexpr int DAILY_CHALLENGE_MAX_TRYS = 3;
+	static constexpr int DAILY_CHALLENGE_MIN_LEVEL = 10;
+	static constexpr int SUPER_TRADER_CHALLENGE_MIN_LEVEL = 18;
 	static constexpr int SUPER_TRADER_CHALLENGE_COOLDOWN_TIME = 28800;
+	// Minutes between two changes that cost nothing.
+	static int QuestChangeDuration();
+	// The midnight after a day.
+	static int64_t DayEnd(int day) { return (day + 1) * 86400 * Clock::TICKS_PER_SECOND; }
 
-	void InitQuestManager() {}
-	void PrepareSaveGame() {}
-	void CleanUpAfterPrepareJSON() {}
-	void PostLoadGame() {}
-	void Dispose() {}
-	void Update(float) {}
+	void InitQuestManager();
+	void PrepareSaveGame();
+	void CleanUpAfterPrepareJSON();
+	void PostLoadGame();
+	void Dispose();
+	void Update(float seconds);
+	void OnEventReceived(const GameEvent &event) override;
 
-	void TriggerSellEvent(HeroData *, InventoryItemData *, int) {}
-	void TriggerDefeatEvent(HeroData *, InventoryItemData *, int) {}
-	void TriggerFindLootEvent(HeroData *, InventoryItemData *, int) {}
-	void TriggerProduceEvent(InventoryItemData *) {}
-	void TriggerPutIntoDungeonEvent(InventoryItemData *) {}
-	void TriggerInviteHeroesEvent(HeroData *) {}
-	void TriggerInviteGainXpEvent(int) {}
-	void TriggerLeaveHappyEvent(HeroData *) {}
-	void TriggerLeavePoorEvent(HeroData *) {}
-	void TriggerDefeatHPEvent(HeroData *, InventoryItemData *, int) {}
-	void TriggerConsumePotionsEvent(HeroData *) {}
-	void TriggerBreakWeaponEvent(HeroData *) {}
-	void TriggerDefeatTwiceEvent(HeroData *) {}
-	void TriggerFleeEvent(HeroData *) {}
-	void TriggerQuestTriggerEvent(QuestTrigger) {}
+	// --- What happens in the game, reported by those who do it
+	void TriggerSellEvent(HeroData *hd, InventoryItemData *iid, int price);
+	void TriggerDefeatEvent(HeroData *hd, InventoryItemData *iid, int ap);
+	void TriggerFindLootEvent(HeroData *hd, InventoryItemData *iid, int ap);
+	void TriggerProduceEvent(InventoryItemData *iid);
+	void TriggerPutIntoDungeonEvent(InventoryItemData *iid);
+	void TriggerInviteHeroesEvent();
+	void TriggerInviteGainXpEvent(int ammount);
+	void TriggerLeaveHappyEvent(HeroData *hd);
+	void TriggerLeavePoorEvent(HeroData *hd);
+	void TriggerDefeatHPEvent(HeroData *hd, InventoryItemData *iid, int hp);
+	void TriggerConsumePotionsEvent(HeroData *hd);
+	void TriggerBreakWeaponEvent(HeroData *hd);
+	void TriggerDefeatTwiceEvent(HeroData *hd);
+	void TriggerFleeEvent(HeroData *hd);
+	void TriggerQuestTriggerEvent(QuestTrigger trigger);
 
-	int GetNumberOfQuests() const { return 0; }
-	QuestData *GetQuest(int) const { return nullptr; }
-	QuestData *GetFirstQuestRunning() const { return nullptr; }
-	QuestData *GetRegularQuestRunning() const { return nullptr; }
-	QuestData *GetTimedQuestRunning() const { return nullptr; }
-	QuestData *GetSuperTraderQuestRunning() const { return nullptr; }
-	QuestData *GetDailyQuestRunning() const { return nullptr; }
-	QuestData *GetDailyQuest() const { return nullptr; }
-	QuestData *GetTutorialQuestRunning() const { return nullptr; }
-	bool CheckOnTutorialQuestRunning() const { return false; }
-	QuestData *GetTimedQuestReadyToStart() const { return nullptr; }
-	QuestData *GetQuestReadyToCollect() const { return nullptr; }
-	bool IsAnyTimerRunning() const { return false; }
-	int GetQuestsRunning() const { return 0; }
-	int GetSecondsToNextChangeQuest() const { return 0; }
-	void AddBonusTime(int) {}
-	void RemoveNextQuestDelay() {}
-	void UpdateEffectOnTreasureDuration() {}
+	// --- The current quests. Running means active and not solved; none where there is none.
+	int GetNumberOfQuests() const { return static_cast<int>(slots.size()); }
+	QuestData *GetQuest(int id) const { return slots[id].get(); }
+	QuestData *GetFirstQuestRunning() const;
+	QuestData *GetRegularQuestRunning() const;
+	QuestData *GetTimedQuestRunning() const;
+	QuestData *GetSuperTraderQuestRunning() const;
+	QuestData *GetDailyQuestRunning() const;
+	QuestData *GetDailyQuest() const;
+	QuestData *GetTutorialQuestRunning() const;
+	bool CheckOnTutorialQuestRunning() const;
+	// One that the player can start now, without paying.
+	QuestData *GetTimedQuestReadyToStart() const;
+	QuestData *GetQuestReadyToCollect() const;
+	bool IsAnyTimerRunning() const;
+	// Missions of the story don't count.
+	int GetQuestsRunning() const;
+
+	// --- Starting, changing, collecting
+	void CreateTutorialQuest(TutorialEvent te);
+	// Whether the player may start it, or begin another try. A trader who still keeps him waiting comes for diamonds.
+	bool MayStart(const QuestData *qd) const;
+	// Whether a quest of that catalogue id is among the ones finished last.
+	bool CheckOnRandomNumberIDPreviouslyUsed(int id, int range) const;
+	// Whether it may be changed, reset or made harder. All who do that ask here first.
+	bool MayChange(const QuestData *qd) const;
+	void StartQuest(QuestData *qd);
+	// Finishes and pays it in a moment.
+	void ActivateDelayedCollectReward(QuestData *qd);
+	// Below 1 the next change costs nothing.
+	int GetSecondsToNextChangeQuest() const;
+	void RemoveNextQuestDelay() { delayedNextQuest = 0; }
+	// Gives running quests more time, one second after the other.
+	void AddBonusTime(int seconds);
+	void UpdateEffectOnTreasureDuration();
+
+	// --- The daily challenge and its ladder
+	// From 0 on the day is over, and its prizes can be collected.
+	int GetSecondsToChallengeEnd() const;
+	void ClimbLadder(QuestTask &task);
+	void PayDailyChallenge();
+	// What a score is worth today in challenge points, and the score that earns one more.
+	int GetDailyChallengePointsResult(const PlayerData *pd, int value) const;
+	int GetScoreForImprovement(const PlayerData *pd) const;
+	int GetDailyChallengeTodaysPersonalBest() const;
+
+	// --- The super trader
+	// Below 1 his challenge goes on for nothing.
+	int GetSecondsToSuperTraderChallenge() const;
+	// What each sale counts at least.
+	int GetSuperTraderAmountValue(const QuestData &quest) const;
+	// Improvements for the challenge that is being solved; 0 is a free pick.
+	int GetSuperTraderAward() const;
 
 	std::vector<std::shared_ptr<QuestData>> slots;
-	std::vector<int> questsSolvedRandomIDs = std::vector<int>(10, -1);
+	// Catalogue ids of the quests finished last, in a ring.
+	std::vector<int> questsSolvedRandomIDs = std::vector<int>(QUESTS_SOLVED_MAX_HISTORY, -1);
 	int questsSolvedIndex = 0;
+	// Seconds until the next quest may come.
 	float delayedNextQuest = 0;
+	// The longer no quest of a kind came, the likelier it is.
 	int lastSolvedUntimed = 0;
 	int lastSolvedTimed = 0;
+	// Unused, kept for the save.
 	int lastSolvedGold = 0;
 	int lastSolvedNumber = 0;
 	int totalQuestsSolved = 0;
+	// Place in the ladder, 0 is the first.
 	int dailyChallengeCurrentRank = 0;
 	int dailyChallengeBestScore = 0;
 	int dailyChallengeTryCount = 0;
 	bool dailyChallengeEndedNotified = false;
-	std::vector<int> dailyChallengePersonalBest = std::vector<int>(8);
-	bool stopQuestTime = false;
+	// The best score ever in each challenge.
+	std::vector<int> dailyChallengePersonalBest = std::vector<int>(MAX_DAILY_CHALLENGES);
+	// How long clocks still stand while the game is held.
+	float stopQuestTime = 0;
 	int superTraderChallengesSolved = 0;
+	// Thousandths of progress, carried from sale to sale.
 	int superTraderMicroProgress = 0;
 	int64_t superTraderChallengeTimeTick = 0;
 	bool superTraderChallengeNotified = false;
+	// Unused, kept for the save.
 	int dailyChallengeLeague = 0;
-	bool dailyChallengeHonorPointsCollected = false;
+	int dailyChallengeHonorPointsCollected = 0;
 	int dailyChallengeRewardDay = 0;
 	float bonusTimeTicker = 0;
 	int64_t lastChangeQuestTimeTick = 0;
+
+	// Today's ladder, and what its places pay. Made anew from the day after each load.
+	std::vector<DailyChallenge> dailyChallenges;
+	std::vector<DailyChallengePrices> dailyChallengePrices;
+
+private:
+	// Something that counts for tasks of a kind, and how much.
+	struct Deed {
+		QuestKind kind;
+		int amount;
+	};
+
+	void Report(const HeroData *hero, const InventoryItemData *item, std::initializer_list<Deed> deeds);
+	QuestData *GetRunning(QuestType type) const;
+	bool MayClocksRun() const;
+	void UpdateClock(QuestData &quest, float seconds);
+	void UpdateBonusTime(float seconds);
+	void FinishQuest(QuestData &quest);
+	void MendTimeStamps();
+	void HandOutNextQuest(float seconds);
+	void AddQuest(const std::shared_ptr<QuestData> &quest);
+	void CreateRandomQuest();
+	void ChangeQuest(QuestData &quest);
+
+	void CreateDailyChallenge();
+	void SetupDailyChallengeData(const QuestData &daily);
+	void PlacePlayer(const QuestData &daily);
+	void SetLadderGoal(QuestTask &task) const;
+	void EndTry(const QuestData &daily);
+
+	void CreateSuperTraderChallenge();
+	int CountSuperTraderSale(const QuestData &quest, int price);
+	void PaySuperTrader(QuestData &quest);
+
+	// Seconds still to be given to running quests.
+	int bonusTime = 0;
 };

@@ -52,7 +52,7 @@ void HeroManager::SpawnHero(HeroData *hd) {
 	heroList.push_back(Share(hd));
 	FindDestination(hd);
 	UpdateWaypoint(hd);
-	GameManager::instance->GetQuestManager()->TriggerInviteHeroesEvent(hd);
+	GameManager::instance->GetQuestManager()->TriggerInviteHeroesEvent();
 }
 
 HeroUnit *HeroManager::CreateHero(float x, float y, HeroData *hd, int direction) {

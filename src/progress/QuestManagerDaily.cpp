@@ -1,0 +1,235 @@
+#include "progress/QuestManager.h"
+
+#include "engine/Chance.h"
+#include "progress/AchievementManager.h"
+#include "progress/QuestData.h"
+#include "progress/QuestFactory.h"
+#include "progress/QuestTable.h"
+#include "progress/QuestTask.h"
+#include "progress/TreasureData.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shell/ServerConfig.h"
+#include "shell/SoundManager.h"
+#include "ui/hud/BottomBarManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+// The daily challenge: three tries to climb a ladder of a hundred places.
+
+static constexpr int LAST_PLACE = QuestManager::DAILY_CHALLENGE_MAX_RANK - 1;
+static constexpr int HONOR_FOR_RAISED_GOAL = 10;
+// The goal at the top grows by a quarter each time, in round numbers.
+static constexpr int ROUND_GOAL = 250;
+// Scores are worth more to beginners.
+static constexpr float POINTS_PER_BASE_SCORE[] = {10, 5.8f, 4.2f, 3.5f};
+// Who holds more challenge points than this earns less of them, one for every so many.
+static constexpr int FULL_GAIN_LIMIT = 5000, POINTS_PER_LOST_POINT = 20;
+
+// A value for all places up to the last one.
+struct Band {
+	int lastPlace;
+	int value;
+};
+
+// What each place adds to the next lower one: steps of score, and gold.
+static constexpr Band SCORE_STEPS[] = {{4, 12}, {10, 8}, {18, 4}, {48, 2}, {98, 1}};
+static constexpr Band GOLD_STEPS[] = {{8, 2500}, {13, 1000}, {21, 500}, {29, 250}, {54, 100}, {74, 50}, {99, 20}};
+static constexpr Band CHESTS[] = {{3, 5}, {11, 4}, {23, 3}, {43, 2}, {69, 1}, {99, 0}};
+
+template <size_t SIZE>
+static int ValueAt(const Band (&bands)[SIZE], int place) {
+	return std::ranges::find_if(bands, [&](const Band &band) { return place <= band.lastPlace; })->value;
+}
+
+static constexpr int LAST_PLACE_WITH_BOSS = 49, LOWEST_BOSS_LEVEL = 26;
+
+static InventoryItem BossAt(int place, int day) {
+	using enum InventoryItem;
+	struct Bosses {
+		int lastPlace;
+		InventoryItem onSecondDay, onFourthDay, otherwise;
+	};
+	static constexpr Bosses BOSSES[] = {
+		{14, MONSTER_BOSS_MUMMY_ADVANCED, MONSTER_BOSS_GOLEM_ADVANCED, MONSTER_BOSS_DRAGON},
+		{24, MONSTER_BOSS_DRAGON, MONSTER_BOSS_DRAGON, MONSTER_BOSS_GOLEM},
+		{34, MONSTER_BOSS_GOLEM, MONSTER_BOSS_MUMMY, MONSTER_BOSS_MUMMY},
+		{49, MONSTER_BOSS_ORC, MONSTER_BOSS_ORC, MONSTER_BOSS_ORC}};
+	const Bosses &bosses = *std::ranges::find_if(BOSSES, [&](const Bosses &row) { return place <= row.lastPlace; });
+	return day % 5 == 1 ? bosses.onSecondDay : day % 5 == 3 ? bosses.onFourthDay : bosses.otherwise;
+}
+
+// --- The ladder
+
+static PlayerData &Player() {
+	return *GameManager::instance->GetPlayerData();
+}
+
+static int IdOf(const QuestData &daily) {
+	return daily.randomRollID - QuestFactory::DAILY_CHALLENGE_OFFSET;
+}
+
+static float BaseScore(const QuestData &daily) {
+	return static_cast<float>(DAILY_CHALLENGE_ROWS[IdOf(daily)].baseScore);
+}
+
+// The award that counts from the next visit to the social tab on, when the points of the last challenge are booked.
+static int AwardLevel() {
+	const int points = Player().challengePoints + Player().dailyChallengeChallengeScoreGain;
+	return std::clamp(points / PlayerData::CHALLENGE_POINTS_PER_RANK, 0, 3);
+}
+
+// The scores of ninety-nine others, what each place pays, and where the player stands. Gold and platinum players climb
+// higher steps.
+void QuestManager::SetupDailyChallengeData(const QuestData &daily) {
+	const int award = std::max(AwardLevel() - 1, 0);
+	const int base = static_cast<int>((1 + 0.1f * static_cast<float>(award)) * BaseScore(daily));
+	const int step = base - base % 5;
+	dailyChallenges.assign(LAST_PLACE, {});
+	dailyChallengePrices.assign(DAILY_CHALLENGE_MAX_RANK, {});
+	int score = 0, gold = 0;
+	for(int place = LAST_PLACE; place >= 0; --place) {
+		DailyChallengePrices &prices = dailyChallengePrices[place];
+		gold += ValueAt(GOLD_STEPS, place);
+		prices.dailyChallengeGoldReward = gold;
+		prices.dailyChallengeChestReward = ValueAt(CHESTS, place);
+		if(place <= LAST_PLACE_WITH_BOSS) {
+			prices.dailyChallengeBossLevelReward = (LAST_PLACE_WITH_BOSS - place) / 2 + LOWEST_BOSS_LEVEL;
+			prices.dailyChallengeBossKindReward = BossAt(place, dailyChallengeRewardDay);
+		}
+		if(place < LAST_PLACE) {
+			score += step * ValueAt(SCORE_STEPS, place);
+			dailyChallenges[place].dailyChallengeScore = score;
+		}
+	}
+	PlacePlayer(daily);
+}
+
+// Before others who have as much. A try that runs may stand higher already than the best one.
+void QuestManager::PlacePlayer(const QuestData &daily) {
+	const auto firstAtMost = [&](int score) {
+		return std::ranges::find_if(dailyChallenges, [&](const DailyChallenge &row) { return row.dailyChallengeScore <= score; });
+	};
+	dailyChallenges.insert(firstAtMost(dailyChallengeBestScore),
+		{dailyChallengeBestScore, GameManager::instance->GetServerConfig()->userName});
+	const int score = std::max(dailyChallengeBestScore, daily.isActive ? daily.tasks[0]->ammount : 0);
+	dailyChallengeCurrentRank = static_cast<int>(firstAtMost(score) - dailyChallenges.begin());
+}
+
+// The score of the place above the player.
+void QuestManager::SetLadderGoal(QuestTask &task) const {
+	if(dailyChallengeCurrentRank > 0)
+		task.maxAmmount = dailyChallenges[dailyChallengeCurrentRank - 1].dailyChallengeScore;
+}
+
+void QuestManager::CreateDailyChallenge() {
+	dailyChallengeRewardDay = GameManager::Day();
+	dailyChallengeBestScore = dailyChallengeTryCount = dailyChallengeHonorPointsCollected = 0;
+	dailyChallengeEndedNotified = false;
+	const std::shared_ptr<QuestData> daily = QuestFactory::CreateDailyChallenge(dailyChallengeRewardDay);
+	SetupDailyChallengeData(*daily);
+	SetLadderGoal(*daily->tasks[0]);
+	AddQuest(daily);
+}
+
+// At the top there is nobody left to beat: there the goal grows, and each time it is reached honours the player.
+void QuestManager::ClimbLadder(QuestTask &task) {
+	const GameManager &game = *GameManager::instance;
+	while(task.ammount >= task.maxAmmount) {
+		const bool wasFirst = dailyChallengeCurrentRank <= 0;
+		dailyChallengeCurrentRank = std::max(dailyChallengeCurrentRank - 1, 0);
+		if(dailyChallengeCurrentRank > 0) {
+			SetLadderGoal(task);
+			continue;
+		}
+		task.maxAmmount = static_cast<int>(task.maxAmmount * 1.25) / ROUND_GOAL * ROUND_GOAL;
+		if(wasFirst && game.GetAchievementManager()->GetStatueLevel() >= 1) {
+			game.GetAchievementManager()->AddHonorPoints(HONOR_FOR_RAISED_GOAL);
+			dailyChallengeHonorPointsCollected += HONOR_FOR_RAISED_GOAL;
+			game.GetSoundManager()->PlaySFX(SFX::TREASURE_MEDIUM);
+			game.GetBottomBarManager()->AddDailyHonor();
+		}
+		return;
+	}
+}
+
+void QuestManager::EndTry(const QuestData &daily) {
+	if(daily.tasks[0]->ammount <= dailyChallengeBestScore)
+		return;
+	dailyChallengeBestScore = daily.tasks[0]->ammount;
+	SetupDailyChallengeData(daily);
+}
+
+// --- Prizes and points
+
+int QuestManager::GetSecondsToChallengeEnd() const {
+	const QuestData *daily = GetDailyQuest();
+	return daily ? static_cast<int>(GameManager::NowCorrection(
+		(daily->dailyChallengeEndTime - GameManager::Now()) / Clock::TICKS_PER_SECOND)) : 0;
+}
+
+// Some chests are better than the place on the ladder says: each few days for platinum players, and by luck with the
+// achievement for it.
+static bool IsChestRaised(PlayerData &player, bool &isAwardBonus) {
+	static constexpr int PLATINUM = 3;
+	if(player.challengeRank >= PLATINUM && --player.treasureBonusCountdown <= 0) {
+		player.treasureBonusCountdown = Chance::Rules().Range(2, 7);
+		return isAwardBonus = true;
+	}
+	const int chance = GameManager::instance->GetAchievementManager()->GetAchievementReward(
+		AchievementReward::BONUS_DAILY_CHALLENGE_TREASURE_CHANCE);
+	if(Chance::Rules().Range(0, 100) >= chance)
+		return false;
+	if(player.challengeRank >= PLATINUM)
+		++player.treasureBonusCountdown;
+	return true;
+}
+
+// The loot waits in the player's record until the chest's screen has shown it.
+void QuestManager::PayDailyChallenge() {
+	static constexpr int GOLD = 2, BOSS_BONUS = 5;
+	const GameManager &game = *GameManager::instance;
+	PlayerData &player = Player();
+	const DailyChallengePrices &prices = dailyChallengePrices[dailyChallengeCurrentRank];
+	const int award = player.challengeRank;
+	std::shared_ptr<TreasureData> chest;
+	bool isAwardBonus = false;
+	if(const int tier = prices.dailyChallengeChestReward)
+		chest = TreasureData::CreateChest(IsChestRaised(player, isAwardBonus) ? tier + 1 : tier, player.cityLevel, 0);
+	int &best = dailyChallengePersonalBest[IdOf(*GetDailyQuest())];
+	best = std::max(best, dailyChallengeBestScore);
+	player.SetDailyChallengeData(prices.dailyChallengeGoldReward, award >= 1 ? 5 * award + 15 : 0,
+		prices.dailyChallengeBossKindReward, prices.dailyChallengeBossLevelReward,
+		prices.dailyChallengeBossLevelReward >= 1 && award >= GOLD ? BOSS_BONUS : 0, prices.dailyChallengeChestReward, isAwardBonus,
+		std::max(GetDailyChallengePointsResult(&player, dailyChallengeBestScore), 0));
+	if(dailyChallengeCurrentRank == 0)
+		game.GetAchievementManager()->AddValue(AchievementType::TOTAL_DAILY_CHALLENGE_RANK_1, 1);
+	GameManager::instance->CreateTreasureCollect(chest.get());
+}
+
+// From the first award on, each point that the player holds already makes the next ones dearer.
+static float LostPoints(const PlayerData &player) {
+	return static_cast<float>(std::max(player.challengePoints, FULL_GAIN_LIMIT) - FULL_GAIN_LIMIT) / POINTS_PER_LOST_POINT;
+}
+
+static float PointsPerBaseScore(const PlayerData &player) {
+	return POINTS_PER_BASE_SCORE[std::clamp(player.challengeRank, 0, 3)];
+}
+
+int QuestManager::GetDailyChallengePointsResult(const PlayerData *pd, int value) const {
+	const QuestData *daily = GetDailyQuest();
+	if(!daily || value == 0)
+		return 0;
+	return static_cast<int>(std::floor(PointsPerBaseScore(*pd) * static_cast<float>(value) / BaseScore(*daily) - LostPoints(*pd)));
+}
+
+int QuestManager::GetScoreForImprovement(const PlayerData *pd) const {
+	const QuestData *daily = GetDailyQuest();
+	return daily ? static_cast<int>(std::floor(BaseScore(*daily) / PointsPerBaseScore(*pd) * (LostPoints(*pd) + 1))) : 0;
+}
+
+int QuestManager::GetDailyChallengeTodaysPersonalBest() const {
+	const QuestData *daily = GetDailyQuest();
+	return daily ? dailyChallengePersonalBest[IdOf(*daily)] : 0;
+}
