@@ -64,6 +64,8 @@ public:
 	int GetPriceForAdditionalCastleSlot() const { return castleEmployeeSlotsBought == 0 ? 400 : 800; }
 	// Where a hero goes to have his strongest need served.
 	BuildingData *FindBuildingForHero(HeroData *hd);
+	// Some who walk through town stand before the first dungeon at once, and go in.
+	void SendHeroesToDungeon(int count) const;
 
 	// --- Production
 	// Queues what the skill makes, and takes its cost as far as the gold goes.

@@ -8,10 +8,13 @@
 #include "progress/QuestTask.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
+#include "town/CityMapManager.h"
 #include "town/HeroData.h"
+#include "town/HeroManager.h"
+#include "town/HeroUnit.h"
 #include "tutorial/TutorialManager.h"
 
-#include <algorithm>
+#include <cmath>
 
 // Which building a hero heads for.
 
@@ -41,16 +44,7 @@ static bool Serves(const BuildingData &bd, HeroNeed need, const HeroData &hero) 
 	}
 }
 
-// While the story asks for a fight, everybody wants one, and is fit for it.
-static void PrepareForStory(HeroData &hero) {
-	const GameManager &game = *GameManager::instance;
-	const QuestData *quest = game.GetQuestManager()->GetTutorialQuestRunning();
-	if(!quest || game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::NONE)
-		return;
-	const auto task = std::ranges::find_if(quest->tasks, [](const auto &known) { return known && !known->isSolved; });
-	if(task == quest->tasks.end()
-			|| ((*task)->questKind != QuestKind::DEFEAT_NUMBER && (*task)->questKind != QuestKind::FIND_LOOT_NUMBER))
-		return;
+static void PrepareForFight(HeroData &hero) {
 	if(hero.Count(HeroNeed::MONSTER) <= 0) {
 		hero.Count(HeroNeed::MONSTER) = 1;
 		hero.Modifier(HeroNeed::MONSTER) = hero.Strength(HeroNeed::MONSTER) = 1;
@@ -58,8 +52,39 @@ static void PrepareForStory(HeroData &hero) {
 	hero.health = hero.maxHealth;
 	hero.mana = hero.maxMana;
 	hero.stamina = hero.maxStamina;
+}
+
+// While the story asks for a fight, everybody wants one, and is fit for it.
+static void PrepareForStory(HeroData &hero) {
+	const GameManager &game = *GameManager::instance;
+	const QuestData *quest = game.GetQuestManager()->GetTutorialQuestRunning();
+	if(!quest || game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::NONE)
+		return;
+	const QuestTask *task = quest->GetFirstUnsolvedTask();
+	if(!task || (task->questKind != QuestKind::DEFEAT_NUMBER && task->questKind != QuestKind::FIND_LOOT_NUMBER))
+		return;
+	PrepareForFight(hero);
 	if(!hero.destinationBuilding || hero.destinationBuilding->bType != BuildingType::DUNGEON_1)
 		hero.forceRandomPositionForBadService = 0;
+}
+
+void BuildingManager::SendHeroesToDungeon(int count) const {
+	BuildingData *dungeon = FindBuildingByType(BuildingType::DUNGEON_1);
+	if(!dungeon)
+		return;
+	constexpr float TILE = CityMapManager::TILESIZE;
+	const Vector2 door{std::trunc(dungeon->positionX), std::trunc(dungeon->positionY) - 1};
+	for(const std::shared_ptr<HeroData> &hero : GameManager::instance->GetHeroManager()->heroList) {
+		if(hero->inBuilding || hero->leaveCity || !hero->unit || count-- <= 0)
+			continue;
+		PrepareForFight(*hero);
+		hero->hasPreDestinationPosition = false;
+		hero->nextWayPoint = door;
+		hero->destinationPosition = {door.x - 0.5f, door.y};
+		hero->destinationBuilding = dungeon;
+		hero->unit->SetPosition((door.x + 0.5f) * TILE, door.y * TILE);
+		hero->unit->SetDirection(HeroUnit::LEFT);
+	}
 }
 
 // Well stocked buildings without a queue are liked best; nobody goes straight back to where he was.

@@ -1,9 +1,14 @@
 #include "progress/QuestTable.h"
 
-using enum QuestTrigger;
-using enum QuestKind;
-using enum QuestItem;
-using enum TutorialPointerTarget;
+// Each of them has a NONE, which stands where nothing is said.
+namespace triggers { using enum QuestTrigger; }
+namespace kinds { using enum QuestKind; }
+namespace items { using enum QuestItem; }
+namespace pointers { using enum TutorialPointerTarget; }
+using namespace triggers;
+using namespace kinds;
+using namespace items;
+using namespace pointers;
 
 // What a new player does after each lesson.
 const std::vector<MissionRow> MISSIONS = {

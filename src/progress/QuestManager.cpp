@@ -6,6 +6,7 @@
 #include "progress/AchievementManager.h"
 #include "progress/QuestData.h"
 #include "progress/QuestFactory.h"
+#include "progress/QuestTable.h"
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
 #include "shell/GameEventManager.h"
@@ -279,6 +280,13 @@ void QuestManager::StartQuest(QuestData *qd) {
 	game.GetSoundManager()->PlaySFX(SFX::QUEST_START);
 }
 
+bool QuestManager::CheckOnRandomNumberIDPreviouslyUsed(int id, int range) const {
+	for(int back = 1; back <= range; ++back)
+		if(questsSolvedRandomIDs[(questsSolvedIndex - back + QUESTS_SOLVED_MAX_HISTORY) % QUESTS_SOLVED_MAX_HISTORY] == id)
+			return true;
+	return false;
+}
+
 static int SecondsLeft(int64_t start, int duration) {
 	const int64_t passed = GameManager::NowCorrection((GameManager::Now() - start) / Clock::TICKS_PER_SECOND);
 	return static_cast<int>(std::clamp<int64_t>(duration - passed, 0, duration));
@@ -363,9 +371,59 @@ void QuestManager::OnEventReceived(const GameEvent &event) {
 
 // --- Saving and loading
 
-void QuestManager::UpdateEffectOnTreasureDuration() {
+template <class Action>
+static void ForEachChest(const std::vector<std::shared_ptr<QuestData>> &slots, Action action) {
 	for(const std::shared_ptr<QuestData> &quest : slots)
-		for(const std::shared_ptr<TreasureData> &chest : quest->treasureReward)
+		for(std::shared_ptr<TreasureData> &chest : quest->treasureReward)
 			if(chest)
-				chest->ModifySecondsToOpen();
+				action(chest);
+}
+
+void QuestManager::UpdateEffectOnTreasureDuration() {
+	ForEachChest(slots, [](const std::shared_ptr<TreasureData> &chest) { chest->ModifySecondsToOpen(); });
+}
+
+void QuestManager::PrepareSaveGame() {
+	for(int i = 0; i < GetNumberOfQuests(); ++i)
+		for(const std::shared_ptr<QuestTask> &task : slots[i]->tasks)
+			task->questParentSlot = i;
+}
+
+// In a file, none is a chest without anything.
+void QuestManager::CleanUpAfterPrepareJSON() {
+	ForEachChest(slots, [](std::shared_ptr<TreasureData> &chest) {
+		if(chest->level == 0 && chest->gold == 0 && chest->cardStacks == 0)
+			chest = nullptr;
+	});
+}
+
+// Whether it can be solved and paid.
+static bool IsSound(const QuestData &quest) {
+	const int id = quest.randomRollID;
+	const bool hasRow = quest.questType == QuestType::DAILY_CHALLENGE
+		? id >= QuestFactory::DAILY_CHALLENGE_OFFSET && id < QuestFactory::DAILY_CHALLENGE_OFFSET + DAILY_CHALLENGES
+		: quest.questType != QuestType::SUPER_TRADER_CHALLENGE || (id >= QuestFactory::SUPER_TRADER_CHALLENGE_OFFER
+			&& id < QuestFactory::SUPER_TRADER_CHALLENGE_OFFER + SUPER_TRADER_CHALLENGES);
+	return hasRow && !quest.isFinished && !quest.tasks.empty() && std::ranges::all_of(quest.tasks, &QuestTask::IsSound);
+}
+
+void QuestManager::PostLoadGame() {
+	questsSolvedRandomIDs.resize(QUESTS_SOLVED_MAX_HISTORY, -1);
+	questsSolvedIndex = std::clamp(questsSolvedIndex, 0, QUESTS_SOLVED_MAX_HISTORY - 1);
+	dailyChallengePersonalBest.resize(MAX_DAILY_CHALLENGES);
+	// Without its mission the story would stand still. Any other quest that can't be solved makes room for a new one.
+	for(std::shared_ptr<QuestData> &quest : slots)
+		if(quest->questType == QuestType::TUTORIAL_MISSION && !IsSound(*quest))
+			quest = QuestFactory::CreateTutorialQuest(static_cast<TutorialEvent>(quest->randomRollID - QuestFactory::TUTORIAL_QUEST_OFFET));
+	std::erase_if(slots, [](const std::shared_ptr<QuestData> &quest) { return !IsSound(*quest); });
+	for(const std::shared_ptr<QuestData> &quest : slots) {
+		quest->difficulty = std::clamp(quest->difficulty, 0, static_cast<int>(quest->treasureReward.size()) - 1);
+		for(const std::shared_ptr<QuestTask> &task : quest->tasks)
+			task->questParent = quest;
+	}
+	if(const QuestData *daily = GetDailyQuest()) {
+		SetupDailyChallengeData(*daily);
+		SetLadderGoal(*daily->tasks[0]);
+	}
+	GameEventManager::instance->Register(this);
 }

@@ -119,8 +119,9 @@ void QuestManager::PlacePlayer(const QuestData &daily) {
 
 // The score of the place above the player.
 void QuestManager::SetLadderGoal(QuestTask &task) const {
-	if(dailyChallengeCurrentRank > 0)
-		task.maxAmmount = dailyChallenges[dailyChallengeCurrentRank - 1].dailyChallengeScore;
+	const int above = std::max(dailyChallengeCurrentRank - 1, 0);
+	const int score = dailyChallenges[above].dailyChallengeScore;
+	task.maxAmmount = dailyChallengeCurrentRank > 0 ? score : std::max(task.maxAmmount, score);
 }
 
 void QuestManager::CreateDailyChallenge() {
@@ -195,8 +196,8 @@ void QuestManager::PayDailyChallenge() {
 	const int award = player.challengeRank;
 	std::shared_ptr<TreasureData> chest;
 	bool isAwardBonus = false;
-	if(const int tier = prices.dailyChallengeChestReward)
-		chest = TreasureData::CreateChest(IsChestRaised(player, isAwardBonus) ? tier + 1 : tier, player.cityLevel, 0);
+	if(prices.dailyChallengeChestReward)
+		IsChestRaised(player, isAwardBonus);
 	int &best = dailyChallengePersonalBest[IdOf(*GetDailyQuest())];
 	best = std::max(best, dailyChallengeBestScore);
 	player.SetDailyChallengeData(prices.dailyChallengeGoldReward, award >= 1 ? 5 * award + 15 : 0,

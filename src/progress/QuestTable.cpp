@@ -1,8 +1,12 @@
 #include "progress/QuestTable.h"
 
-using enum QuestKind;
-using enum QuestItem;
-using enum Skills;
+// Each of them has a NONE, which no quest asks for.
+namespace kinds { using enum QuestKind; }
+namespace items { using enum QuestItem; }
+namespace skills { using enum Skills; }
+using namespace kinds;
+using namespace items;
+using namespace skills;
 using enum Learned;
 using QuestTarget::CLASS_ARCHER, QuestTarget::CLASS_MAGE, QuestTarget::GENDER_FEMALE, QuestTarget::GENDER_MALE,
 	QuestTarget::RACE_DWARF, QuestTarget::RACE_ELF, QuestTarget::RACE_HUMAN;

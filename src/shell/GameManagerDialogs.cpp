@@ -84,8 +84,8 @@ int GameManager::GetDiamondsToOpen(int seconds) {
 }
 
 // Everything else that is waited for: one diamond even for the last second.
-static int PriceToSkip(int seconds) {
-	return static_cast<int>(seconds / GameManager::DiamondTimeValue()) + 1;
+int GameManager::GetDiamondsToSkip(int seconds) {
+	return seconds < 1 ? 0 : static_cast<int>(seconds / DiamondTimeValue()) + 1;
 }
 
 static std::string Countdown(int seconds) {
@@ -194,21 +194,21 @@ void GameManager::CreateMenuConfirmQuestChangeFree(QuestData *qd) {
 
 void GameManager::CreateMenuConfirmQuestChangePaid(QuestData *qd) {
 	const int seconds = questManager->GetSecondsToNextChangeQuest();
-	const int price = PriceToSkip(seconds);
+	const int price = GetDiamondsToSkip(seconds);
 	AskPaid(Text("CONFIRM_CHANGE_QUEST"), Text("CONFIRM_CHANGE_QUEST_PAID",
 		{{"$NUMBER1", HoursBetweenQuestChanges()}, {"$NUMBER2", Countdown(seconds)}, {"$NUMBER3", std::to_string(price)}}),
 		price, EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID, qd);
 }
 
 void GameManager::CreateMenuConfirmMysteryPaid(int secondsToOpen) {
-	const int price = PriceToSkip(secondsToOpen);
+	const int price = GetDiamondsToSkip(secondsToOpen);
 	AskPaid(Text("FILL_MYSTERY_BOX"),
 		Text("MYSTERY_BOX_NOT_READY", {{"$NUMBER1", Countdown(secondsToOpen)}, {"$NUMBER2", std::to_string(price)}}), price,
 		EventType::GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID, {});
 }
 
 void GameManager::CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, QuestData *qd) {
-	const int price = PriceToSkip(secondsToOpen);
+	const int price = GetDiamondsToSkip(secondsToOpen);
 	AskPaid(Text("CONTINUE_SUPER_TRADER_CHALLENGE"),
 		Text("SUPER_TRADER_CHALLENGE_NOT_READY", {{"$NUMBER1", Countdown(secondsToOpen)}, {"$NUMBER2", std::to_string(price)}}),
 		price, EventType::GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID, qd);
