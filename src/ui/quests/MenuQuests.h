@@ -1,6 +1,13 @@
 #pragma once
 
-#include "ui/toolkit/ScrollableMenu.h"
+#include "ui/quests/QuestTab.h"
 
-// The quests. Empty until it is built.
-class MenuQuests : public ScrollableMenu {};
+// The quests, with the mission that the story has given last.
+class MenuQuests : public QuestTab {
+public:
+	void InitComponents() override;
+
+protected:
+	bool ShowsQuest(const QuestData &quest) const override;
+	int PlaceOfNew(const QuestData &) const override { return 0; }
+};

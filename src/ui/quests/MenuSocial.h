@@ -1,6 +1,18 @@
 #pragma once
 
-#include "ui/toolkit/ScrollableMenu.h"
+#include "ui/quests/QuestTab.h"
 
-// Honour, and where players meet. Empty until it is built.
-class MenuSocial : public ScrollableMenu {};
+// How the town stands beside others: its level, the challenges, and the medal won in them.
+class MenuSocial : public QuestTab {
+public:
+	void InitComponents() override;
+
+protected:
+	bool ShowsQuest(const QuestData &quest) const override;
+	int PlaceOfNew(const QuestData &quest) const override;
+
+private:
+	void AddSection(const char *prefab, const char *box);
+
+	bool isOpen = false;
+};
