@@ -220,7 +220,7 @@ def draw():
     box(HUD + 'shop_box_dungeon_9patch', STONE_RIM, '#5b5866', plates=SILVER_RIM)
     box(HUD + 'team_box', WOOD_RIM, '#2f5d80', plates=BRASS_RIM)
     frame(HUD + 'hero_list_box', BRASS_RIM, studs='#e2574a')
-    box(HUD + 'shop_box_AP', WOOD_RIM, PAPER, studs='#ffd66b')
+    box(HUD + 'shop_box_AP', WOOD_RIM, PAPER, corner=88, studs='#ffd66b', warm='#c98f4e')
     box(HUD + 'offer_box_special', RED_RIM, '#fff0c4', corner=88, plates=BRASS_RIM, warm='#d9513f', ribbon=True)
     box(HUD + 'offer_box_goblin', GREEN_RIM, '#f3f0c8', corner=88, plates=BRASS_RIM, warm='#a3bd62')
     box(HUD + 'offer_box_text2', BRASS_RIM, '#fff8e4')

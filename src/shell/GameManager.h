@@ -192,6 +192,8 @@ public:
 	void CreateBuildingSelectMenu(int x, int y, BuildingData *bd);
 	void CreateHeroListMenu(HeroData *focus);
 	void CreateEmployeeSelectMenu(BuildingData *bd, int slot, int inSlotSelection);
+	void CreateDailyChallengeRewardMenu();
+	void CreateDailyChallengeOverviewMenu();
 	void CreateLevelUpScreen();
 	void CreateSimulationResultScreen(const SimulationEarnings &earnings);
 	void CreateHeroSelectOverlay();

@@ -4,6 +4,7 @@
 #include "employees/EmployeeData.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
+#include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
@@ -161,6 +162,18 @@ void GameManager::CreateEmployeeSelectMenu(BuildingData *bd, int slot, int inSlo
 		menu->SetData(bd, slot, inSlotSelection);
 		menu->Create(InputControlManager::EMPLOYEE_SELECTION_Z);
 	}
+}
+
+void GameManager::CreateDailyChallengeRewardMenu() {
+	if(questManager->dailyChallenges.empty())
+		return;
+	if(const auto menu = screens->Make<StaticOverlayMenu>(ScreenKind::CHALLENGE_LADDER))
+		menu->Create(InputControlManager::DAILY_CHALLENGE_REWARD_LIST_Z);
+}
+
+void GameManager::CreateDailyChallengeOverviewMenu() {
+	if(const auto menu = screens->Make<StaticOverlayMenu>(ScreenKind::CHALLENGE_OVERVIEW))
+		menu->Create(InputControlManager::DAILY_CHALLENGE_OVERVIEW_Z);
 }
 
 // --- Full screens and cards

@@ -4,6 +4,7 @@
 #include "engine/Templates.h"
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
+#include "progress/QuestTask.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
