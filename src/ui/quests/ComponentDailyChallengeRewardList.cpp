@@ -21,7 +21,8 @@ static constexpr int FILLED_AT_ONCE = 10;
 static constexpr size_t LONGEST_NAME = 26;
 static constexpr float TILE = 112;
 static constexpr float COIN = 56, COIN_GAP = 6;
-static constexpr float CHEST = 140, CHEST_SCALE = 1.25f;
+// Its picture has air above and below the chest.
+static constexpr float CHEST = 125, CHEST_SCALE = 1.2f, CHEST_FOOT = -6;
 static constexpr float BOSS_SCALE = 0.8f, BOSS = 128 * BOSS_SCALE;
 
 static const QuestManager &Quests() {
@@ -32,8 +33,7 @@ static const std::string &Text(const char *key) {
 	return LocalizationManager::GetText(key);
 }
 
-void ComponentDailyChallengeRewardList::Create(float w, float s, float sc) {
-	spacer = s;
+void ComponentDailyChallengeRewardList::Create(float w, float sc) {
 	CreateWindow(w, sc, InputControlManager::DAILY_CHALLENGE_REWARD_LIST_Z + 2);
 	AddTitle();
 	AddFooter();
@@ -112,7 +112,7 @@ void ComponentDailyChallengeRewardList::AddPrizes(SceneObject *row, const DailyC
 	const bool hasBoss = prices.dailyChallengeBossLevelReward > 0, hasChest = prices.dailyChallengeChestReward > 0;
 	SceneObject *gold = Elements::AddText(row, "+" + HUDManager::GetNumberText(prices.dailyChallengeGoldReward), {0, 0, 0}, {.size = 34});
 	const float goldWidth = Elements::TextWidth(*gold) + COIN_GAP + COIN;
-	const float used = (hasBoss ? BOSS + spacer : 0) + (hasChest ? CHEST + spacer : 0) + goldWidth;
+	const float used = (hasBoss ? BOSS + GAP : 0) + (hasChest ? CHEST + GAP : 0) + goldWidth;
 	float x = STEP + ScoreWidth() + GAP + (PRIZES - used) / 2;
 	if(hasBoss) {
 		SceneObject *box = Elements::AddSprite(row, "GFX/HUD/shop_square_item_dungeon_128", {x, (ROW - BOSS) / 2, -0.1f}, BOSS_SCALE);
@@ -120,13 +120,13 @@ void ComponentDailyChallengeRewardList::AddPrizes(SceneObject *row, const DailyC
 		Elements::AddSprite(box, "GFX/HUD/level_button_64_dark_alpha", {120, 120, -0.2f}, 0.6f);
 		Elements::AddText(box, std::to_string(prices.dailyChallengeBossLevelReward), {100, 100, -0.3f},
 			{.size = 22, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
-		x += BOSS + spacer;
+		x += BOSS + GAP;
 	}
 	if(hasChest) {
 		const int tier = prices.dailyChallengeChestReward;
-		Elements::AddSprite(row, "GFX/Chests/icon_daily_chest_" + std::to_string(tier) + "_112", {x + CHEST / 2, tier > 2 ? -20.f : -12.f, -0.1f},
+		Elements::AddSprite(row, "GFX/Chests/icon_daily_chest_" + std::to_string(tier) + "_112", {x + CHEST / 2, CHEST_FOOT, -0.1f},
 			CHEST_SCALE);
-		x += CHEST + spacer;
+		x += CHEST + GAP;
 	}
 	gold->SetPosition(x, ROW / 2, -0.1f);
 	Elements::FitSprite(*Elements::AddSprite(row, "GFX/HUD/gold", {x + goldWidth - COIN / 2, ROW / 2, -0.1f}), COIN);

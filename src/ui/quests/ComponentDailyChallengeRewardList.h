@@ -9,12 +9,12 @@ struct DailyChallengePrices;
 // The hundred places of the ladder, the first one at the top. Those near the player are there at once, the others a moment later.
 class ComponentDailyChallengeRewardList : public ComponentScrollList {
 public:
-	void Create(float w, float s, float sc);
+	void Create(float w, float sc);
 	void Update(float seconds) override;
 
 private:
 	// Of the prizes, and of the score before them.
-	static constexpr float PRIZES = 510;
+	static constexpr float PRIZES = 520;
 	float ScoreWidth() const { return width - PRIZES - STEP - GAP; }
 
 	void AddTitle();
@@ -22,7 +22,6 @@ private:
 	void FillPlace(int place);
 	void AddPrizes(SceneObject *row, const DailyChallengePrices &prices) const;
 
-	float spacer = 0;
 	// The places above and below these are still empty.
 	int firstFilled = 0, lastFilled = 0;
 };

@@ -81,7 +81,7 @@ float ComponentQuest::AddTask(QuestTask &task, float y) {
 		y += BAR_HEIGHT + spacer;
 	}
 	line.text = Elements::AddText(object, "", {0, 0, 0},
-		{.size = 30, .face = INK, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
+		{.size = 30, .face = INK, .outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
 	line.text->GetText()->SetWidth(lineWidth / Elements::TEXT_SCALE);
 	line.text->GetText()->SetText(GetDescription(task));
 	float textHeight = Elements::TextHeight(*line.text);

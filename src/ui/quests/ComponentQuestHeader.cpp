@@ -38,8 +38,8 @@ void ComponentQuestHeader::Create(MenuBaseComponent *p, QuestData *qd, float w, 
 		right -= BUTTON_SIZE + s / 2;
 	}
 	if(questData->hasTimeLimit) {
-		timerText = Elements::AddText(object, LongestTime(), {right, HEIGHT / 2, -0.1f}, {.size = 28,
-			.alignment = TextAlignment::RIGHT, .face = {0.25f, 0.25f, 0.25f, 1}, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
+		timerText = Elements::AddText(object, LongestTime(), {right, HEIGHT / 2, -0.1f}, {.size = 28, .alignment = TextAlignment::RIGHT,
+			.face = {0.1f, 0.1f, 0.1f, 1}, .outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
 		right -= Elements::TextWidth(*timerText) + s;
 		timerText->SetActive(false);
 	}

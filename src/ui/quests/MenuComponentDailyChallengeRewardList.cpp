@@ -9,6 +9,6 @@ static const TemplateOf<MenuComponentDailyChallengeRewardList> TEMPLATE(PrefabFa
 void MenuComponentDailyChallengeRewardList::AddComponents() {
 	const Handle<ComponentDailyChallengeRewardList> list
 		= PrefabFactory::Create<ComponentDailyChallengeRewardList>(PrefabFactory::COMPONENT_DAILY_CHALLENGE_REWARD_LIST);
-	list->Create(width - 2 * spacer, spacer, scale);
+	list->Create(width - 2 * spacer, scale);
 	AddRow(list);
 }
