@@ -76,7 +76,7 @@ bool GameManager::HandleScreenRequest(const GameEvent &event) {
 				CreateMenuConfirmReskillEmployee(employee);
 			return true;
 		case EventType::GAME_EVENT_PRESS_QUEST_CANCEL_BUTTON:
-			if(!quest)
+			if(!questManager->MayChange(quest))
 				return true;
 			if(quest->hasTimeLimit && quest->isActive)
 				CreateMenuConfirmRestartQuest(quest);
