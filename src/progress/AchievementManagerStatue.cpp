@@ -26,7 +26,7 @@ static BuildingData *FindStatue() {
 
 void AchievementManager::RestoreStatue() {
 	const BuildingData *statue = FindStatue();
-	statueLevel = statue ? statue->level : 0;
+	statueLevel = statue ? std::min(statue->level, MAX_STATUE_LEVEL) : 0;
 	statueSelected = std::clamp(statueSelected, 1, MAX_STATUE_LEVEL);
 	statueSelectionHighlight = std::clamp(statueSelectionHighlight, 0, MAX_STATUE_LEVEL - 1);
 	for(int i = 0; i < DONATION_TARGETS; ++i) {

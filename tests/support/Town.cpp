@@ -6,6 +6,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
+#include "progress/AchievementManager.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
@@ -16,6 +17,8 @@
 
 #include <vector>
 
+// Some of its achievements are open, some still locked.
+static constexpr int LEVEL_OF_STATUE = 3;
 static constexpr int LEVEL_OF_FULL_TOWN = 30;
 
 static GameManager &Game() {
@@ -66,7 +69,7 @@ void BuildShopTown() {
 }
 
 static void Fill(BuildingData &building) {
-	building.level = 10;
+	building.level = building.bType == BuildingType::STATUE ? LEVEL_OF_STATUE : 10;
 	building.inventorySlotsSize = building.inventorySlotsSizeMax;
 	building.customerSlotsSize = building.customerSlotsSizeMax;
 	building.employeeSlotsSize = building.employeesSlotsSizeMax;
@@ -108,6 +111,7 @@ void BuildFullTown() {
 	for(const std::shared_ptr<BuildingData> &building : Game().GetBuildingManager()->buildingList)
 		if(building->bGroup == BuildingGroup::DUNGEON)
 			FillDungeon(*building, farms);
+	Game().GetAchievementManager()->PlaceStatue();
 	InviteHeroes(player.GetMaxHeroCount() - Game().GetHeroManager()->GetHeroCount());
 	GameEventManager::SendEvent(EventType::GAME_EVENT_LEVEL_UP);
 }
