@@ -109,6 +109,8 @@ public:
 	// Somebody legendary with that special skill works here.
 	bool HasLegendarySkill(Skills skill) const;
 	void UpdateRoyalSpeedEffect();
+	// A royal employee has come, gone or risen.
+	static void UpdateTownAfterRoyalChange(int employeeID);
 
 	// --- Specials
 	float ModifyValueBySpecial(SpecialStyle style, const InventoryItemData *iid, float value) const;
@@ -297,7 +299,6 @@ public:
 private:
 	void LeaveWorkplace(EmployeeData *ed);
 	void StartRoyalEmployee(EmployeeData *ed);
-	static void UpdateTownAfterRoyalChange(int employeeID);
 	void FreeReproductionSlot(InventoryItemData *iid);
 	void RefillDungeon(const InventoryItemData &removed);
 	void LevelUp();

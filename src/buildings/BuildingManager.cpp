@@ -171,8 +171,7 @@ void BuildingManager::UpdateSuperTraderPower() {
 		if(bd->bGroup != BuildingGroup::CITY_BUILDING)
 			continue;
 		for(const std::shared_ptr<EmployeeData> &employee : bd->employees) {
-			if(!employee || employee->qualityLevel != EmployeeData::QUALITY_LEGENDARY_PLUS || employee->skills.size() < 4
-					|| employee->uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA)
+			if(!employee || !employee->IsSuperTrader() || employee->skills.size() < 4)
 				continue;
 			const auto power = superTraderPowerActive.find(employee->skills[3]->skill);
 			if(power != superTraderPowerActive.end())

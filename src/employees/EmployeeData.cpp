@@ -235,6 +235,14 @@ int EmployeeData::GetCardStackMultiplier(int skillSlot) const {
 	return std::min(GameManager::instance->GetEmployeeManager()->GetTrainingTotal(this) - skills[skillSlot]->skillPoints, 1);
 }
 
+bool EmployeeData::IsSuperTrader() const {
+	return qualityLevel == QUALITY_LEGENDARY_PLUS && uniqueID != EmployeeManager::SPECIAL_LEGENDARY_SANTA;
+}
+
+bool EmployeeData::IsFreePick() const {
+	return IsSuperTrader() && GameManager::instance->GetPlayerData()->stFreePicksAvailable > 0;
+}
+
 int EmployeeData::GetInstantUnlockCost() const {
 	if(uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA)
 		return 750;

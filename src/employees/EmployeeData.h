@@ -35,6 +35,10 @@ public:
 	void AddAllServiceQualification();
 	int GetSortIndex(EmployeeSortMode mode) const;
 	bool IsRoyal() const { return qualityLevel == QUALITY_ROYAL; }
+	// They can't be found in chests.
+	bool IsSuperTrader() const;
+	// A super trader whom the player may choose without paying.
+	bool IsFreePick() const;
 
 	// Receives training cards; the first call hires the employee.
 	void AddCollected(int cards);

@@ -26,9 +26,6 @@ static const std::vector<float> CARDS_PER_SKILL_LEVEL[4] = {
 // Sums of fractions snap to whole steps.
 static constexpr float SNAP = 0.001f;
 
-static constexpr int ROYAL_REQUIREMENT_TRAINING_MULTIPLIER_ON_LEVEL[] = {1, 1, 2, 5, 10, 20, 40, 75, 125, 200, 200};
-static constexpr int ROYAL_REQUIREMENT_DIAMOND_ON_LEVEL[] = {0, 50, 75, 125, 200, 275, 350, 450, 600, 800};
-
 EmployeeManager::EmployeeManager() = default;
 EmployeeManager::~EmployeeManager() = default;
 
@@ -202,21 +199,16 @@ void EmployeeManager::ShowNotifyCount() const {
 		bar->SetNotification(BottomBarManager::TAB_EMPLOYEES, GetNotifyCount());
 }
 
-static bool IsSuperTrader(const EmployeeData &employee) {
-	return employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS
-		&& employee.uniqueID != EmployeeManager::SPECIAL_LEGENDARY_SANTA;
-}
-
 void EmployeeManager::UpdateNotCollectedCount() {
 	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
 	notCollectedCount = superTradersAvailable = superTradersCollected = 0;
 	skillsUnlocked.clear();
 	for(const std::shared_ptr<EmployeeData> &employee : employeeList) {
 		if(employee->employeeCollected) {
-			superTradersCollected += IsSuperTrader(*employee);
+			superTradersCollected += employee->IsSuperTrader();
 			AddSkillsUnlocked(employee.get());
 		} else if(employee->minLevel <= cityLevel) {
-			superTradersAvailable += IsSuperTrader(*employee);
+			superTradersAvailable += employee->IsSuperTrader();
 			notCollectedCount += employee->qualityLevel != EmployeeData::QUALITY_LEGENDARY_PLUS;
 		}
 	}
@@ -241,7 +233,7 @@ void EmployeeManager::SetEmployeeNotified(EmployeeData *ed) {
 
 void EmployeeManager::SetSuperTraderNotification(bool status) {
 	for(const std::shared_ptr<EmployeeData> &employee : employeeList) {
-		if(!employee->employeeCollected || !IsSuperTrader(*employee))
+		if(!employee->employeeCollected || !employee->IsSuperTrader())
 			continue;
 		if(status)
 			employee->isUpgradableNotify = true;
@@ -285,29 +277,6 @@ void EmployeeManager::ResetSkillpoints(EmployeeData *ed) {
 		ed->workSpace->UpdateServiceSkillBonus(nullptr, nullptr);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL, ed);
 }
-
-// --- Royal employees and the mystery box: their progress comes with their card
-
-int EmployeeManager::GetRoyalLevelMaxCollectValue(int employeeID, int royalLevel) {
-	const int base = employeeID == ROYAL_SUPER_HERO ? 500 : employeeID == ROYAL_THIEF ? 25 : employeeID == ROYAL_SERVICE ? 200
-		: employeeID == ROYAL_TREASURE ? 100'000 : 50;
-	return ROYAL_REQUIREMENT_TRAINING_MULTIPLIER_ON_LEVEL[std::clamp(royalLevel, 0, 10)] * base;
-}
-
-int EmployeeManager::GetRoyalLevelMaxDiamondCost(EmployeeData *ed) const {
-	if(ed->royalLevelMaxCollect <= 0 || ed->level < 0 || ed->level > 9)
-		return 0;
-	const float missing = static_cast<float>(ed->royalLevelMaxCollect - ed->royalLevelCollect)
-		/ static_cast<float>(ed->royalLevelMaxCollect);
-	return static_cast<int>(std::ceil(missing * static_cast<float>(ROYAL_REQUIREMENT_DIAMOND_ON_LEVEL[ed->level])));
-}
-
-void EmployeeManager::UpdateRoyalProgress(int, int) {}
-void EmployeeManager::AddRoyalValue(EmployeeData *, int) {}
-void EmployeeManager::RemoveFromMysteryBox(EmployeeData *ed, int cards) {
-	ed->markedForMysteryBox -= cards;
-}
-void EmployeeManager::OnEventReceived(const GameEvent &) {}
 
 // --- Saving
 

@@ -7,6 +7,7 @@
 #include <cstdint>
 #include <initializer_list>
 #include <memory>
+#include <string>
 #include <unordered_map>
 #include <vector>
 
@@ -75,14 +76,31 @@ public:
 	// Cards of a full training.
 	int GetTrainingTotal(const EmployeeData *ed) const;
 
-	// Takes marked cards back out of the mystery box.
-	void RemoveFromMysteryBox(EmployeeData *ed, int cards);
+	// Bought on their cards. Whoever can't be had or paid stays as he is.
+	void Hire(EmployeeData *ed);
+	bool BuyRoyalLevel(EmployeeData *ed);
+	bool BuyTrainingCard(EmployeeData *ed);
+	bool UseSuperTraderImprovement(EmployeeData *ed);
 
-	// Royal employees gather experience through what happens in town.
-	void UpdateRoyalProgress(int employeeID, int value);
+	// Royal employees gather experience through what happens in town, but only while they work.
+	void UpdateRoyalProgress(int royalEffect, int value);
 	void AddRoyalValue(EmployeeData *ed, int value);
-	static int GetRoyalLevelMaxCollectValue(int employeeID, int royalLevel);
-	int GetRoyalLevelMaxDiamondCost(EmployeeData *ed) const;
+	static int GetRoyalLevelMaxCollectBaseValue(int id);
+	static int GetRoyalLevelMaxCollectValue(int id, int level);
+	// What the rest of a royal level costs; 0 where nothing is left to buy.
+	static int GetRoyalLevelMaxDiamondCost(const EmployeeData *ed);
+	static int GetRoyalLevelMaxDiamondCost(int level, float progress);
+
+	// The mystery box turns spare training cards into a chest. Then it rests for some hours.
+	void SetMysteryBoxMode(bool b) { mysteryBoxMode = b; }
+	void AddToMysteryBox(EmployeeData *ed, int amount);
+	void RemoveFromMysteryBox(EmployeeData *ed, int amount);
+	void UpdateMysteryBoxOutput();
+	void CollectMysteryBox();
+	void ResetMysteryBox();
+	std::string GetMysteryBoxOutputString() const;
+	// How long the box still rests; 0 when it is ready.
+	int GetMysteryBoxSecondsLeft();
 
 	std::vector<std::shared_ptr<EmployeeData>> employeeList;
 	std::unordered_map<int, EmployeeData *> employeeDict;
@@ -92,9 +110,22 @@ public:
 	int notCollectedCount = 0;
 	int superTradersAvailable = 0;
 	int superTradersCollected = 0;
+	// Taps on employees put their cards into the box.
 	bool mysteryBoxMode = false;
+	// When it was last opened.
 	int64_t mysteryBoxTimeTick = 0;
+	// The player has been told that it is ready.
 	bool mysteryBoxNotified = false;
+	// Cards in the box: all, and of common, rare and better employees.
+	int mysteryBoxInputTotal = 0;
+	int mysteryBoxInputNormal = 0;
+	int mysteryBoxInputExpert = 0;
+	int mysteryBoxInputLegendary = 0;
+	// What the chest will hold at least: gold, and cards of common, rare and legendary employees.
+	int mysteryBoxOutputGold = 0;
+	int mysteryBoxOutputNormal = 0;
+	int mysteryBoxOutputExpert = 0;
+	int mysteryBoxOutputLegendary = 0;
 	EmployeeSortMode sortModeCollected = EmployeeSortMode::BY_BUILDING;
 	EmployeeSortMode sortModeUncollected = EmployeeSortMode::BY_QUALITY;
 
@@ -102,6 +133,8 @@ private:
 	void CopyToEmployeeDict();
 	void CreateTrainingLookup();
 	void ShowNotifyCount() const;
+	void LevelUpRoyal(EmployeeData *ed);
+	void SkipMysteryBoxRest();
 };
 
 // Whether somebody who is hired has one of these skills.

@@ -189,6 +189,7 @@ void GameManager::StartOfflineSimulation(float seconds) {
 	if(playerData->cityLevel < FIRST_LEVEL_WITH_OFFLINE_EARNINGS)
 		return;
 	tmpUnicornFoodCount = 0;
+	isCatchingUp = true;
 	buildingManager->StartOfflineSimulation(seconds / 2);
 	const SimulationEarnings earnings = heroManager->StartOfflineSimulation(seconds);
 	if(earnings.gold > 0 || earnings.ap > 0) {
@@ -197,6 +198,7 @@ void GameManager::StartOfflineSimulation(float seconds) {
 		CreateSimulationResultScreen(earnings);
 	}
 	buildingManager->StartOfflineSimulation(seconds / 2);
+	isCatchingUp = false;
 }
 
 void GameManager::OnPause(bool paused) {

@@ -238,7 +238,7 @@ public:
 	void CreateLanguageConfirmMenu(int languageID);
 	void CreateDeleteItemMenu(BuildingData *bd);
 	static int GetDiamondsToOpen(int seconds);
-	static int GetDiamondsToSkip(int seconds);
+	static int PriceToSkip(int seconds);
 
 	// --- What is on screen, and what may come
 	Screens &GetScreens() const { return *screens; }
@@ -311,6 +311,8 @@ public:
 	bool requestHeroSelectOverlay = false;
 	// Unicorn food made while the time away is caught up.
 	int tmpUnicornFoodCount = 0;
+	// The time away is being caught up: much happens at once, and nobody wants to hear it all.
+	bool isCatchingUp = false;
 	// Tooltips on screen.
 	int globalInfoTextCount = 0;
 	bool showVisualPending = false;

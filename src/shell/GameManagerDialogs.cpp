@@ -83,8 +83,8 @@ int GameManager::GetDiamondsToOpen(int seconds) {
 	return std::max(static_cast<int>(std::ceil(seconds / DiamondTimeValue())), 0);
 }
 
-// Everything else that is waited for: one diamond even for the last second.
-int GameManager::GetDiamondsToSkip(int seconds) {
+// Everything else that is waited for: one diamond even for the last second, and nothing once it is over.
+int GameManager::PriceToSkip(int seconds) {
 	return seconds < 1 ? 0 : static_cast<int>(seconds / DiamondTimeValue()) + 1;
 }
 
@@ -123,8 +123,7 @@ void GameManager::CreateMenuConfirmReskillEmployee(EmployeeData *ed) {
 
 // Some of the best employees can be had with a free pick.
 void GameManager::CreateMenuConfirmBuyEmployeeFromCard(EmployeeData *ed) {
-	if(ed->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS && ed->uniqueID != EmployeeManager::SPECIAL_LEGENDARY_SANTA
-			&& playerData->stFreePicksAvailable > 0)
+	if(ed->IsFreePick())
 		AskPlain(Text("CONFIRM_FREE_PICK_SUPER_TRADER"), Text("CONFIRM_FREE_PICK_SUPER_TRADER_DESC"),
 			"CONFIRM_FREE_PICK_SUPER_TRADER_CONFIRM", EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, ed);
 	else

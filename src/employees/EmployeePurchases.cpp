@@ -1,0 +1,109 @@
+#include "employees/EmployeeManager.h"
+
+#include "platform/AnalyticsManager.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shell/SoundManager.h"
+
+// What the player buys for diamonds, or gets for what he has earned, on the cards of his people.
+
+static constexpr int SUPER_TRADER_IMPROVEMENT_CARDS = 10;
+// A box that has been paid for counts as opened a day ago.
+static constexpr int64_t DAY = 86'401 * PlayerData::TICKS_TO_SECOND;
+
+static bool Pay(int price) {
+	PlayerData &player = *GameManager::instance->GetPlayerData();
+	if(player.diamonds < price)
+		return false;
+	player.RemoveDiamonds(price);
+	return true;
+}
+
+static void Report(const std::string &product, int price) {
+	GameManager::instance->GetAnalyticsManager()->SendEventBuyProduct(product, price);
+}
+
+// Whoever has come has no offer any more.
+static void EndOfferOf(const EmployeeData &employee) {
+	PlayerData &player = *GameManager::instance->GetPlayerData();
+	if(employee.uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA) {
+		player.santaSpecialOfferRunning = false;
+		player.santaSpecialOfferRunningOver = player.santaSpecialOfferLastChanceUsed = true;
+	} else if(employee.IsSuperTrader() && employee.uniqueID == player.lastSuperTraderOffer && player.superTraderOfferRunning) {
+		player.superTraderOfferRunning = false;
+		player.superTraderOfferRunningOver = true;
+		player.superTraderOfferRemoveTimeTick = GameManager::Now();
+	} else
+		return;
+	GameEventManager::SendEvent(EventType::GAME_EVENT_REMOVE_EMPLOYEE_SPECIAL_OFFER);
+}
+
+void EmployeeManager::Hire(EmployeeData *ed) {
+	const GameManager &game = *GameManager::instance;
+	if(ed->employeeCollected)
+		return;
+	if(ed->IsFreePick())
+		--game.GetPlayerData()->stFreePicksAvailable;
+	else {
+		const int price = ed->GetInstantUnlockCost();
+		if(!Pay(price))
+			return;
+		Report("unlock_employee_t" + std::to_string(ed->qualityLevel), price);
+	}
+	ed->AddCollected(0);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH, ed);
+	game.GetSoundManager()->PlaySFX(SFX::KACHING_2);
+	game.GetSoundManager()->PlaySFX(SFX::TREASURE_NEW);
+	UpdateNotCollectedCount();
+	EndOfferOf(*ed);
+}
+
+// The player is looking at him, and needs no badge to find him.
+bool EmployeeManager::BuyRoyalLevel(EmployeeData *ed) {
+	const int price = GetRoyalLevelMaxDiamondCost(ed);
+	if(price <= 0 || !Pay(price))
+		return false;
+	AddRoyalValue(ed, ed->royalLevelMaxCollect - ed->royalLevelCollect);
+	SetEmployeeNotified(ed);
+	return true;
+}
+
+bool EmployeeManager::BuyTrainingCard(EmployeeData *ed) {
+	const int price = ed->GetInstantBuyCost();
+	if(!ed->employeeCollected || !Pay(price))
+		return false;
+	++ed->pointsBought;
+	++ed->pointsAvailable;
+	const std::string product = "buy_improve_employee_t" + std::to_string(ed->qualityLevel);
+	Report(product, price);
+	Report(product + "_" + std::to_string(price), price);
+	return true;
+}
+
+bool EmployeeManager::UseSuperTraderImprovement(EmployeeData *ed) {
+	int &improvements = GameManager::instance->GetPlayerData()->stImprovementsAvailable;
+	if(improvements < 1 || !ed->employeeCollected || !ed->IsSuperTrader())
+		return false;
+	--improvements;
+	ed->pointsAvailable += SUPER_TRADER_IMPROVEMENT_CARDS;
+	if(improvements == 0)
+		SetSuperTraderNotification(false);
+	return true;
+}
+
+void EmployeeManager::SkipMysteryBoxRest() {
+	if(!Pay(GameManager::PriceToSkip(GetMysteryBoxSecondsLeft())))
+		return;
+	mysteryBoxTimeTick = GameManager::Now() - DAY;
+	mysteryBoxNotified = true;
+	GameEventManager::SendEvent(EventType::GAME_EVENT_START_MYSTERY_CHEST);
+}
+
+void EmployeeManager::OnEventReceived(const GameEvent &event) {
+	if(event.eventType == EventType::GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID)
+		SkipMysteryBoxRest();
+	else if(event.eventType == EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM)
+		if(EmployeeData *employee = event.eventObject.Get<EmployeeData>())
+			Hire(employee);
+}

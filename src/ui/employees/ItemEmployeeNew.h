@@ -1,0 +1,10 @@
+#pragma once
+
+#include "ui/employees/ItemEmployeeBase.h"
+
+// The tile of somebody who has just come into the team.
+class ItemEmployeeNew : public ItemEmployeeBase {
+public:
+	using ItemEmployeeBase::Create;
+	void Create(EmployeeData *ed, float w, float h, float s, int sg, float tz);
+};
