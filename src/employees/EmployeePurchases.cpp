@@ -93,7 +93,7 @@ bool EmployeeManager::UseSuperTraderImprovement(EmployeeData *ed) {
 }
 
 void EmployeeManager::SkipMysteryBoxRest() {
-	if(!Pay(GameManager::PriceToSkip(GetMysteryBoxSecondsLeft())))
+	if(!Pay(GameManager::GetDiamondsToSkip(GetMysteryBoxSecondsLeft())))
 		return;
 	mysteryBoxTimeTick = GameManager::Now() - DAY;
 	mysteryBoxNotified = true;

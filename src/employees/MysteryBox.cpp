@@ -80,7 +80,8 @@ void EmployeeManager::ResetMysteryBox() {
 }
 
 void EmployeeManager::CollectMysteryBox() {
-	const auto chest = std::make_shared<TreasureData>();
+	const std::shared_ptr<TreasureData> chest = TreasureData::CreateMysteryChest(
+		mysteryBoxOutputGold, mysteryBoxOutputNormal, mysteryBoxOutputExpert, mysteryBoxOutputLegendary);
 	GameManager::instance->CreateTreasureCollect(chest.get());
 	for(const std::shared_ptr<EmployeeData> &employee : employeeList)
 		employee->pointsAvailable -= employee->markedForMysteryBox;

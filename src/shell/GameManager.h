@@ -238,7 +238,7 @@ public:
 	void CreateLanguageConfirmMenu(int languageID);
 	void CreateDeleteItemMenu(BuildingData *bd);
 	static int GetDiamondsToOpen(int seconds);
-	static int PriceToSkip(int seconds);
+	static int GetDiamondsToSkip(int seconds);
 
 	// --- What is on screen, and what may come
 	Screens &GetScreens() const { return *screens; }

@@ -83,8 +83,8 @@ int GameManager::GetDiamondsToOpen(int seconds) {
 	return std::max(static_cast<int>(std::ceil(seconds / DiamondTimeValue())), 0);
 }
 
-// Everything else that is waited for: one diamond even for the last second, and nothing once it is over.
-int GameManager::PriceToSkip(int seconds) {
+// Everything else that is waited for: one diamond even for the last second.
+int GameManager::GetDiamondsToSkip(int seconds) {
 	return seconds < 1 ? 0 : static_cast<int>(seconds / DiamondTimeValue()) + 1;
 }
 

@@ -93,8 +93,8 @@ static void SimulateSale(HeroData *hd, HeroNeed need, BuildingData &shop, const 
 	earnings.ap += amount * static_cast<int>(item->lootAP);
 	employees.UpdateRoyalProgress(EmployeeManager::ROYAL_SUPER_HERO, amount);
 	employees.UpdateRoyalProgress(EmployeeManager::ROYAL_SERVICE, 1);
-	for(int i = 0; i < amount; ++i) {
-		game.GetAchievementManager()->TriggerSellAchievement(item->inventoryItem);
+	game.GetAchievementManager()->TriggerSellAchievement(item->inventoryItem, amount);
+	for(int i = 0; i < amount; ++i)
 		game.GetQuestManager()->TriggerSellEvent(hd, item.get(), item->price);
 	UseUp(shop, *item, amount);
 }
