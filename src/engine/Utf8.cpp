@@ -20,6 +20,13 @@ char32_t NextCharacter(std::string_view utf8, size_t &position) {
 	return character < SMALLEST[following] || isHalf || character > 0x10FFFF ? DAMAGED : character;
 }
 
+int CountCharacters(std::string_view utf8) {
+	int count = 0;
+	for(size_t position = 0; position < utf8.size(); ++count)
+		NextCharacter(utf8, position);
+	return count;
+}
+
 std::string LowerCase(std::string text) {
 	for(char &letter : text)
 		if(letter >= 'A' && letter <= 'Z')
