@@ -139,7 +139,7 @@ bool BuildingBehaviorDungeon::ServiceCustomer(HeroData *hd) {
 	if(parent->noServiceDone) {
 		hd->forceRandomPositionForBadService = 2;
 		if(hd->treasuresLooted == 0
-				&& game.GetTutorialManager()->GetTutorialEventRunning() != TutorialEvent::TUTORIAL_PUT_RATS_INTO_DUNGEON)
+				&& game.GetTutorialManager()->GetCurrentTutorialEvent() != TutorialEvent::TUTORIAL_PUT_RATS_INTO_DUNGEON)
 			hd->UpdateHappynessAfterNoCombatNoLoot();
 		leaves = true;
 	} else

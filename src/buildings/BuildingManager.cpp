@@ -262,13 +262,8 @@ void BuildingManager::ActivateSkill(EmployeeData *ed, Skill *skill) {
 	if(skill->skillKind == SkillKind::SERVICE)
 		bd->UpdateServiceSkillBonus(ed, skill);
 	else if(skill->skillKind == SkillKind::PRODUCE && skill->associatedItem != InventoryItem::NONE
-			&& static_cast<int>(bd->inventoryList.size()) < bd->inventorySlotsSize) {
+			&& static_cast<int>(bd->inventoryList.size()) < bd->inventorySlotsSize)
 		AddInventoryItem(bd, ed, skill);
-		for(const TutorialPointerTarget target : {TutorialPointerTarget::POINT_TO_POTION_SHOP_PRODUCE,
-				TutorialPointerTarget::POINT_TO_MONSTER_FARM_PRODUCE, TutorialPointerTarget::POINT_TO_JUNK_FACTORY_PRODUCE,
-				TutorialPointerTarget::POINT_TO_TAVERN_PRODUCE})
-			game.GetTutorialManager()->RemoveTutorialPointer(target);
-	}
 	game.GetSoundManager()->PlaySFX(SFX::PLOPP_1);
 }
 

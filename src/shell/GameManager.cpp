@@ -165,7 +165,6 @@ void GameManager::CloseRequestedBuildingMenu() {
 	triggerHideMenuBuilding = false;
 	RemoveBuildingFromBottomBar();
 	HideBuildingMenu();
-	bottomBarManager->RemoveTutorialPointer(BottomBarManager::TAB_MY_CITY);
 	bottomBarManager->Refresh();
 }
 

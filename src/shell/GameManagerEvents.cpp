@@ -153,7 +153,6 @@ void GameManager::SendUnicornForHeroes() {
 	}
 	playerData->SendUnicorn();
 	playerData->unicornAvailable = false;
-	tutorialManager->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_SEND_UNICORN);
 }
 
 void GameManager::HandleShellRequest(const GameEvent &event) {

@@ -92,9 +92,7 @@ std::array<std::string, 9> SaveGame::WriteRecords() {
 	game.GetBuildingManager()->PrepareSaveGame();
 	game.GetEmployeeManager()->PrepareSaveGame();
 	game.GetHeroManager()->PrepareSaveGame();
-	game.GetTutorialManager()->PrepareSaveGame();
 	game.GetQuestManager()->PrepareSaveGame();
-	game.GetHintManager()->PrepareSaveGame();
 	UserData noUser;
 	std::array<std::string, 9> texts = {SaveText::Write(*game.GetBuildingManager()),
 		SaveText::Write(*game.GetEmployeeManager()), SaveText::Write(player), SaveText::Write(*game.GetHeroManager()),
@@ -102,7 +100,6 @@ std::array<std::string, 9> SaveGame::WriteRecords() {
 		SaveText::Write(*game.GetHintManager()), SaveText::Write(*game.GetAchievementManager()), SaveText::Write(noUser)};
 	player.CleanUpAfterPrepareJSON();
 	game.GetQuestManager()->CleanUpAfterPrepareJSON();
-	game.GetTutorialManager()->CleanUpAfterPrepareJSON();
 	return texts;
 }
 
@@ -228,7 +225,6 @@ void SaveGame::Install(LoadedGame &loaded) {
 	game.playerData->PostLoadGame();
 	game.playerData->CleanUpAfterPrepareJSON();
 	game.questManager->CleanUpAfterPrepareJSON();
-	game.tutorialManager->CleanUpAfterPrepareJSON();
 	game.employeeManager->PrepareForVerifyEmployees();
 	game.heroManager->PrepareForVerifyHeroes();
 	game.buildingManager->VerifyEmployees();

@@ -501,9 +501,6 @@ void VisitSavedFields(TutorialManager &record, Visitor &&visit) {
 	visit("tutorialsSolved", record.tutorialsSolved);
 	visit("tutorialConditionReached", record.tutorialConditionReached);
 	visit("currentTutorial", record.currentTutorial);
-	visit("currentTutorialPointer", record.currentTutorialPointer);
-	visit("currentTutorialPointerBuildingUniqueID", record.currentTutorialPointerBuildingUniqueID);
-	visit("currentTutorialTaskCounter", record.currentTutorialTaskCounter);
 }
 
 template <class Visitor>

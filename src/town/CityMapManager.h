@@ -99,7 +99,7 @@ public:
 	void MoveCityPosition(float difX, float difY);
 	void SetTargetCityScale(float scale) { targetScale = scale; }
 	void AddTargetCityScale(float scale, float speed);
-	// Glides there for two seconds, unless the player drags the map himself.
+	// Glides for two seconds to bring a place on the map to the middle, unless the player drags the map himself.
 	void SetTutorialCameraPosition(float x, float y);
 	// The map place under a place on the screen.
 	Vector2 ToMap(float x, float y) const;

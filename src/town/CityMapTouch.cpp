@@ -91,7 +91,7 @@ void CityMapManager::AddTargetCityScale(float scale, float speed) {
 }
 
 void CityMapManager::SetTutorialCameraPosition(float x, float y) {
-	tutorialCameraPosition = {x, y, 0};
+	tutorialCameraPosition = {Screen::Width() / 2 - x * cityScale.x, Screen::Height() / 2 - y * cityScale.y, 0};
 	followTutorialCameraPosition = TUTORIAL_SECONDS;
 }
 

@@ -1,43 +1,77 @@
 #pragma once
 
+#include "engine/Handle.h"
 #include "tutorial/TutorialData.h"
 
 #include <memory>
 #include <vector>
 
-// Leads a new player through the game. Until the story is built every step counts as solved, so nothing is locked and
-// nobody points.
+class BuildingData;
+class TutorialDialog;
+class VisualBlockingLayer;
+
+// Leads the player through the story, one lesson after the other. A lesson begins with a talk, for which the game waits.
+// The first ones then give him a mission to try what he has heard, and a hand shows him each step of it. When the mission is
+// done and he is back in the town, the next lesson may come.
 class TutorialManager {
 public:
-	void InitTutorialManager() {
-		tutorialsSolved.clear();
-		for(int step = 1; step < static_cast<int>(TutorialEvent::TUTORIAL_MAX_TUTORIAL); ++step)
-			tutorialsSolved.push_back(static_cast<TutorialEvent>(step));
-	}
-	void PrepareSaveGame() {}
-	void CleanUpAfterPrepareJSON() {}
-	void PostLoadGame() {}
-	void Dispose() {}
-	void Update(float) {}
+	static constexpr float LEVEL_TUTORIAL_PAUSE_TIME = 0.01f;
 
-	bool HasTutorialSolved(TutorialEvent) const { return true; }
-	bool HasTutorialConditionReached(TutorialCondition) const { return true; }
-	void AddTutorialCondition(TutorialCondition) {}
-	void AddDelayedTutorialCondition(TutorialCondition, float) {}
-	TutorialEvent GetCurrentTutorialEvent() const { return TutorialEvent::NONE; }
-	TutorialEvent GetTutorialEventRunning() const { return TutorialEvent::NONE; }
-	bool HasTutorialScriptRunning() const { return false; }
-	bool WillTriggerTutorial() const { return false; }
-	void RemoveTutorialPointer(TutorialPointerTarget) {}
-	TutorialPointerTarget GetCurrentTutorialPointer() const { return TutorialPointerTarget::NONE; }
-	bool HasTutorialScreenRunning() const { return tutorialScreen; }
+	void InitTutorialManager();
+	void PostLoadGame();
+	void Dispose();
+	void Update(float seconds);
+
+	bool HasTutorialSolved(TutorialEvent tt) const;
+	bool HasTutorialConditionReached(TutorialCondition tc) const;
+	// The game reports here what lessons wait for.
+	void AddTutorialCondition(TutorialCondition tc);
+	void AddDelayedTutorialCondition(TutorialCondition tc, float delay);
+	TutorialEvent GetCurrentTutorialEvent() const;
+	bool HasTutorialScriptRunning() const { return tutorialScreen; }
+	// Somebody talks, or will in a moment.
+	bool WillTriggerTutorial() const;
+	// The speaker on screen has finished.
+	void TriggerTutorialDialogDone();
 
 	std::vector<TutorialEvent> tutorialsSolved;
 	std::vector<TutorialCondition> tutorialConditionReached;
 	// The lesson in progress, or none.
 	std::shared_ptr<TutorialData> currentTutorial;
-	bool tutorialScreen = false;
+	// What the player is to do now. Menus hang their own hands over it.
 	TutorialPointerTarget currentTutorialPointer = TutorialPointerTarget::NONE;
-	int currentTutorialPointerBuildingUniqueID = 0;
-	int currentTutorialTaskCounter = 0;
+	// The screen is darkened for a talk.
+	bool tutorialScreen = false;
+
+private:
+	// --- Lessons
+	void AddTutorials();
+	std::shared_ptr<TutorialData> FindTutorial(TutorialEvent te) const;
+	std::shared_ptr<TutorialData> FindNextTutorial() const;
+	void StartNextTutorial();
+	void Solve(TutorialEvent te);
+	bool IsTalkOver() const;
+	bool IsTutorialOver(float seconds);
+	void FinishTutorial();
+	void AddTutorialLayer();
+	void UpdateTutorialScript();
+	void UpdateTutorialLayer(float seconds);
+	void UpdateDelayedCondition(float seconds);
+
+	// --- Missions and the hand that leads through them
+	void PrepareTutorialQuest() const;
+	void UpdateTutorialQuest();
+	void UpdateTutorialPointer();
+	void ShowOnMap(BuildingData *place);
+
+	std::vector<std::shared_ptr<TutorialData>> tutorials;
+	Handle<VisualBlockingLayer> visualBlockingLayer;
+	Handle<TutorialDialog> dialog;
+	// How far the screen is darkened, from 0 to 1.
+	float scriptStatus = 0;
+	// The building or field with the hand.
+	Link<BuildingData> currentTutorialPointerBuilding;
+	bool isPointerSeen = false;
+	TutorialCondition delayedCondition = TutorialCondition::TUTORIAL_MAX_CONDITION;
+	float delayedConditionTimer = 0;
 };

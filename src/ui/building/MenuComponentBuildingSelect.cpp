@@ -242,8 +242,6 @@ void MenuComponentBuildingSelect::PlaceNew(const BuildingData &bd) {
 
 void MenuComponentBuildingSelect::FinishPlacing(BuildingType type) {
 	const GameManager &game = *GameManager::instance;
-	game.GetTutorialManager()->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_FREE_CITY_FIELD);
-	game.GetTutorialManager()->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_FREE_HIDDEN_FIELD);
 	game.GetBuildingManager()->RemoveBuilding(buildingData.get());
 	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ);
 	for(const auto &entry : CONSEQUENCES)

@@ -67,7 +67,6 @@ void MenuComponentCustomerList::SlotAdded() {
 	if(buildingData->customerSlotsSize == FULL_TAVERN)
 		game.GetHintManager()->SolveHint(HintType::HINT_FULL_TAVERN);
 	game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_TAVERN_CUSTOMER_SLOT);
-	game.GetTutorialManager()->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT);
 }
 
 std::string MenuComponentCustomerList::HeaderText() const {

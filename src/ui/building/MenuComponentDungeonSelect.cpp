@@ -143,8 +143,6 @@ void MenuComponentDungeonSelect::UseClickedObject(InventoryItemData *iid) {
 	buildingData->AddItem(item.get());
 	UpdateInventoryList(0);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_INVENTORY_ITEM_ADDED, buildingData);
-	game.GetTutorialManager()->RemoveTutorialPointer(isMonsterSelect ? TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_MONSTER
-		: TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_JUNK);
 	game.GetSoundManager()->PlaySFX(SFX::PLOPP_1);
 	game.GetQuestManager()->TriggerPutIntoDungeonEvent(item.get());
 }
@@ -180,18 +178,14 @@ void MenuComponentDungeonSelect::Update(float seconds) {
 	UpdateTutorialPointer();
 }
 
-// While the story asks for it, a hand points at the first tile; each further task gets a new one.
+// While the story asks for it, a hand points at the first tile.
 void MenuComponentDungeonSelect::UpdateTutorialPointer() {
-	const TutorialManager &tutorial = *GameManager::instance->GetTutorialManager();
-	const bool isAsked = tutorial.currentTutorialPointer == (isMonsterSelect ? TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_MONSTER
-		: TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_JUNK);
-	if(!isAsked || tutorial.currentTutorialTaskCounter != lastCurrentTutorialTaskCounter)
-		TutorialHand::Remove(tutorialPointer);
-	if(!isAsked || tutorialPointer)
-		return;
-	lastCurrentTutorialTaskCounter = tutorial.currentTutorialTaskCounter;
 	const float middle = Grid::TileSize(ITEM_SIZE) / 2;
-	TutorialHand::Add(tutorialPointer, itemListComponent->object, {middle, middle + HAND_HEIGHT, -5}, TutorialPointer::SHOP);
+	if(GameManager::instance->GetTutorialManager()->currentTutorialPointer == (isMonsterSelect
+			? TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_MONSTER : TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_JUNK))
+		TutorialHand::Add(tutorialPointer, itemListComponent->object, {middle, middle + HAND_HEIGHT, -5}, TutorialPointer::SHOP);
+	else
+		TutorialHand::Remove(tutorialPointer);
 }
 
 void MenuComponentDungeonSelect::Dispose() {

@@ -35,5 +35,4 @@ private:
 	int itemCount = 0;
 	Handle<TutorialPointer> tutorialPointer;
 	// The tutorial's counter when the hand was made.
-	int lastCurrentTutorialTaskCounter = 0;
 };

@@ -65,13 +65,10 @@ void MenuComponentInventory::RemoveVoucher() {
 void MenuComponentInventory::SlotAdded() {
 	const GameManager &game = *GameManager::instance;
 	header->SetText(GetInventoryLocationText());
-	if(buildingData->bType == BuildingType::TAVERN) {
+	if(buildingData->bType == BuildingType::TAVERN)
 		game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_TAVERN_INVENTORY);
-		game.GetTutorialManager()->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_INVENTORY);
-	} else if(buildingData->bType == BuildingType::DUNGEON_1) {
+	else if(buildingData->bType == BuildingType::DUNGEON_1)
 		game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_DUNGEON_INVENTORY);
-		game.GetTutorialManager()->RemoveTutorialPointer(TutorialPointerTarget::POINT_TO_DUNGEON_EXPAND_INVENTORY);
-	}
 }
 
 std::string MenuComponentInventory::GetInventoryLocationText() const {

@@ -223,9 +223,6 @@ void MenuComponentEmployee::StartEmployeeSelection(int sl) {
 	else
 		game.CreateEmployeeSelectMenu(buildingData.get(), sl, 0);
 	game.GetSoundManager()->PlaySFX(SFX::KLICK_1);
-	for(const TutorialPointerTarget used : {TutorialPointerTarget::POINT_TO_POTION_SHOP_EMPLOYEE,
-			TutorialPointerTarget::POINT_TO_MONSTER_FARM_EMPLOYEE, TutorialPointerTarget::POINT_TO_JUNK_FACTORY_EMPLOYEE})
-		game.GetTutorialManager()->RemoveTutorialPointer(used);
 }
 
 void MenuComponentEmployee::AssignEmployee(EmployeeData *ed, int sl) {

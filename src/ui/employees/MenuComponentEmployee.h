@@ -44,8 +44,5 @@ private:
 	int diamondOffers = 0;
 
 	Handle<TutorialPointer> tutorialPointer;
-	// Which step of the story has its hand already.
-	bool tutorialEmployeePointer = false;
-	bool tutorialProducePointer = false;
-	int lastCurrentTutorialTaskCounter = 0;
+	bool isPointingAtSkill = false;
 };

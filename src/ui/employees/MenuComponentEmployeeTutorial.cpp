@@ -29,36 +29,16 @@ static constexpr struct {
 		TutorialPointerTarget::POINT_TO_JUNK_FACTORY_PRODUCE},
 };
 
-// The flags outlive a visit to another building: a hand that has been shown for a step doesn't come back for it.
+// It hangs on the lowest row and reaches up to the first slot.
 void MenuComponentEmployee::UpdateTutorialPointer() {
-	const TutorialManager &tutorial = *GameManager::instance->GetTutorialManager();
-	const TutorialPointerTarget current = tutorial.currentTutorialPointer;
+	const TutorialPointerTarget current = GameManager::instance->GetTutorialManager()->currentTutorialPointer;
 	const auto hand = std::ranges::find(HANDS, buildingData->bType, [](const auto &entry) { return entry.type; });
-	const bool isKnown = hand != std::end(HANDS);
-	const bool mayAssign = isKnown && current == hand->assign;
-	const bool mayProduce = isKnown && current == hand->produce;
-	// It hangs on the lowest row and reaches up to the first slot.
-	const auto addHand = [&](float offset) {
-		TutorialHand::Add(tutorialPointer, componentList[0].component->object, {HAND_X + offset, HAND_Y, -1.5f},
+	const bool isSkill = hand != std::end(HANDS) && current == hand->produce;
+	const bool isSlot = hand != std::end(HANDS) && current == hand->assign;
+	if((!isSlot && !isSkill) || isSkill != isPointingAtSkill)
+		TutorialHand::Remove(tutorialPointer);
+	isPointingAtSkill = isSkill;
+	if(isSlot || isSkill)
+		TutorialHand::Add(tutorialPointer, componentList[0].component->object, {HAND_X + (isSkill ? SKILL_OFFSET : 0), HAND_Y, -1.5f},
 			TutorialPointer::SHOP);
-	};
-
-	if(tutorialEmployeePointer && isKnown && !mayAssign) {
-		TutorialHand::Remove(tutorialPointer);
-		tutorialEmployeePointer = false;
-	}
-	if(tutorialProducePointer
-			&& (tutorial.currentTutorialTaskCounter != lastCurrentTutorialTaskCounter || (isKnown && !mayProduce))) {
-		TutorialHand::Remove(tutorialPointer);
-		tutorialProducePointer = false;
-	}
-	if(mayAssign && !tutorialEmployeePointer) {
-		addHand(0);
-		tutorialEmployeePointer = true;
-	}
-	if(mayProduce && !tutorialProducePointer && buildingData->employees[0]) {
-		addHand(SKILL_OFFSET);
-		tutorialProducePointer = true;
-		lastCurrentTutorialTaskCounter = tutorial.currentTutorialTaskCounter;
-	}
 }

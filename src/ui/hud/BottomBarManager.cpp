@@ -128,7 +128,6 @@ void BottomBarManager::SwitchTab(int tab) {
 	if(game.GetScreens().IsDialogOpen())
 		GameEventManager::SendEvent(EventType::GAME_EVENT_STATIC_OVERLAY_MENU_KILL, -1.f);
 	tabSwitchDone = false;
-	delayedPointerTab = -1;
 
 	const bool isTown = tab == TAB_MY_CITY && !activeForgeOnCityTab;
 	ShowTown(isTown);
@@ -140,8 +139,6 @@ void BottomBarManager::SwitchTab(int tab) {
 		SaveNowAndThen();
 	OpenMenu(tab);
 	currentTab = tab;
-	if(tab != TAB_MY_CITY)
-		RemoveTutorialPointer(tab);
 }
 
 void BottomBarManager::Update(float seconds) {
@@ -161,8 +158,6 @@ void BottomBarManager::Update(float seconds) {
 	}
 	if(isMoving)
 		PlaceTabs();
-	if(delayedPointerTab >= 0 && (pointerDelay -= seconds) < 0)
-		AddTutorialPointer(std::exchange(delayedPointerTab, -1));
 }
 
 void BottomBarManager::SetDisplayMode(int mode, bool instant) {
@@ -230,12 +225,7 @@ void BottomBarManager::SetNotification(int tab, int amount) {
 }
 
 void BottomBarManager::AddTutorialPointer(int tab) {
-	tabs.at(static_cast<size_t>(tab))->AddTutorialPointer(tab == TAB_MY_CITY);
-}
-
-void BottomBarManager::AddTutorialPointer(int tab, float delay) {
-	delayedPointerTab = tab;
-	pointerDelay = delay;
+	tabs.at(static_cast<size_t>(tab))->AddTutorialPointer();
 }
 
 void BottomBarManager::RemoveTutorialPointer(int tab) {

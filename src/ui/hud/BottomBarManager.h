@@ -26,7 +26,6 @@ public:
 	void AddNotification(int tab, int amount);
 	void SetNotification(int tab, int amount);
 	void AddTutorialPointer(int tab);
-	void AddTutorialPointer(int tab, float delay);
 	void RemoveTutorialPointer(int tab);
 	void AddDailyHonor();
 	void Update(float seconds) override;
@@ -58,7 +57,4 @@ private:
 	float currentHeightOffset = 0;
 	float targetHeightOffset = 0;
 	bool tabSwitchDone = false;
-	// A hand that waits to appear; no tab is -1.
-	int delayedPointerTab = -1;
-	float pointerDelay = 0;
 };

@@ -122,9 +122,8 @@ void BottomBarObject::FlipTownIcon(float seconds) {
 	icon->object->SetFlip(180 * std::min(flip, 1 - flip));
 }
 
-void BottomBarObject::AddTutorialPointer(bool onlyInBuildingMenu) {
-	TutorialHand::Add(tutorialPointer, object, {width / 2, height + 80, -0.5f},
-		onlyInBuildingMenu ? TutorialPointer::SHOP : TutorialPointer::BOTTOM_BAR);
+void BottomBarObject::AddTutorialPointer() {
+	TutorialHand::Add(tutorialPointer, object, {width / 2, height + 80, -0.5f}, TutorialPointer::BOTTOM_BAR);
 }
 
 void BottomBarObject::RemoveTutorialPointer() {

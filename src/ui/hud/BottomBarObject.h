@@ -18,7 +18,7 @@ public:
 	bool UpdateSelectedVisualState(float seconds);
 	void AddNotification(int amount) { notificationCount += amount; }
 	void SetNotification(int amount) { notificationCount = amount; }
-	void AddTutorialPointer(bool onlyInBuildingMenu);
+	void AddTutorialPointer();
 	void RemoveTutorialPointer();
 	// The icon shrinks while a finger rests on the tab.
 	void OnTouchHold() { onTouchCount = 2; }

@@ -63,8 +63,6 @@ void HUDManager::Pulse::Update(float seconds) {
 
 void HUDManager::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
-		case EventType::GAME_EVENT_UNICORN_START_TELL_UNICORN: unicornFetchStatus = UnicornFetchStatus::AWAY; break;
-		case EventType::GAME_EVENT_UNICORN_START_RETURN_UNICORN: unicornFetchStatus = UnicornFetchStatus::READY; break;
 		case EventType::GAME_EVENT_LEVEL_UP: {
 			// The level-up may be tapped away before the bar has run through.
 			const PlayerData &player = *GameManager::instance->GetPlayerData();
@@ -224,30 +222,28 @@ void HUDManager::UpdateInviteBar() {
 	const GameManager &game = *GameManager::instance;
 	const int count = game.GetPlayerData()->heroCount;
 	const int most = game.GetPlayerData()->GetMaxHeroCount();
-	const bool isChanged = unicornFetchStatusVisible != unicornFetchStatus || visualVisitors != count || maxVisitorChanged;
+	// Nobody is sent for before there is something to buy.
+	const bool isKnown = game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP);
+	const bool isAway = !isKnown || !game.GetPlayerData()->unicornAvailable;
+	unicornFetchStatus = isAway ? UnicornFetchStatus::AWAY : count < most ? UnicornFetchStatus::READY : UnicornFetchStatus::FULL;
+	const bool isChanged = unicornFetchStatusVisible != unicornFetchStatus || visualVisitors != count || maxVisitorChanged
+		|| unicornInviteBar->object->IsActiveSelf() != isKnown;
 	visualVisitors = count;
 	if(!isChanged)
 		return;
 
-	const bool isAway = unicornFetchStatus == UnicornFetchStatus::AWAY;
 	std::string text;
-	bool isShown = true;
-	if(isAway) {
-		const TutorialManager *tutorial = game.GetTutorialManager();
-		isShown = tutorial && tutorial->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP);
-		text = isShown ? LocalizationManager::GetText("ON_THE_WAY") : "";
-	} else if(count < most) {
+	if(isKnown && isAway)
+		text = LocalizationManager::GetText("ON_THE_WAY");
+	else if(unicornFetchStatus == UnicornFetchStatus::READY)
 		text = LocalizationManager::GetText("INVITE");
-		unicornFetchStatus = UnicornFetchStatus::READY;
-	} else {
+	else if(unicornFetchStatus == UnicornFetchStatus::FULL)
 		text = LocalizationManager::GetText("FULL") + " (" + std::to_string(count) + "/" + std::to_string(most) + ")";
-		unicornFetchStatus = UnicornFetchStatus::FULL;
-	}
 	unicornInviteText->AddText().SetText(text);
 	Elements::FitText(*unicornInviteText, INVITE_TEXT, isAway ? 240 : 180);
 	unicornInviteText->SetPosition(isAway ? 28 : 88, 45, -0.3f);
 	unicornInviteIcon->SetActive(!isAway);
-	unicornInviteBar->object->SetActive(isShown);
+	unicornInviteBar->object->SetActive(isKnown);
 	unicornInviteBar->SetVariation(unicornFetchStatus == UnicornFetchStatus::READY ? 0 : 1);
 	maxVisitorChanged = false;
 	unicornFetchStatusVisible = unicornFetchStatus;

@@ -1,0 +1,239 @@
+#include "tutorial/TutorialManager.h"
+
+#include "engine/Approach.h"
+#include "engine/SceneObject.h"
+#include "progress/QuestData.h"
+#include "progress/QuestFactory.h"
+#include "progress/QuestManager.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shell/PrefabFactory.h"
+#include "town/CityMapManager.h"
+#include "town/HeroManager.h"
+#include "tutorial/HintManager.h"
+#include "tutorial/TutorialDialog.h"
+#include "tutorial/VisualBlockingLayer.h"
+#include "ui/hud/BottomBarManager.h"
+
+#include <algorithm>
+
+static constexpr float FADE_SPEED = 2;
+static constexpr float DARKNESS = 0.5f;
+// With so many heroes nobody needs to hear how to get more.
+static constexpr int ENOUGH_HEROES = 7;
+static constexpr float FIRST_WISHES = 0.5f;
+
+// --- What the player knows
+
+void TutorialManager::InitTutorialManager() {
+	AddTutorials();
+	const size_t known = GameManager::DEBUG_START_WITH_TUTORIAL ? std::max(GameManager::DEBUG_SKIP_TUTORIAL_STEP, 0) : tutorials.size();
+	for(size_t i = 0; i < std::min(known, tutorials.size()); ++i)
+		Solve(tutorials[i]->tutorialEvent);
+}
+
+// The lesson goes on where it was, with the texts and places of today.
+void TutorialManager::PostLoadGame() {
+	AddTutorials();
+	const std::shared_ptr<TutorialData> saved = std::exchange(currentTutorial, nullptr);
+	if(saved)
+		currentTutorial = FindTutorial(saved->tutorialEvent);
+	if(currentTutorial) {
+		currentTutorial->scriptCounter = std::max(saved->scriptCounter, 0);
+		currentTutorial->questStarted = saved->questStarted;
+		currentTutorial->delayedNextTutorial = saved->delayedNextTutorial;
+	}
+	// Towns that are older than the lessons never had to brew the potion that lifts the limit of experience.
+	if(HasTutorialSolved(TutorialEvent::TUTORIAL_OPEN_CHEST))
+		AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD);
+}
+
+void TutorialManager::Dispose() {
+	if(visualBlockingLayer)
+		visualBlockingLayer->Dispose();
+	if(dialog)
+		dialog->object->Destroy();
+	// The tabs stay when the game behind them changes.
+	for(int tab = 0; tab < BottomBarManager::BOTTOM_BAR_COUNT; ++tab)
+		GameManager::instance->GetBottomBarManager()->RemoveTutorialPointer(tab);
+}
+
+bool TutorialManager::HasTutorialSolved(TutorialEvent tt) const {
+	return std::ranges::find(tutorialsSolved, tt) != tutorialsSolved.end();
+}
+
+void TutorialManager::Solve(TutorialEvent te) {
+	if(!HasTutorialSolved(te))
+		tutorialsSolved.push_back(te);
+}
+
+bool TutorialManager::HasTutorialConditionReached(TutorialCondition tc) const {
+	return std::ranges::find(tutorialConditionReached, tc) != tutorialConditionReached.end();
+}
+
+void TutorialManager::AddTutorialCondition(TutorialCondition tc) {
+	if(!HasTutorialConditionReached(tc))
+		tutorialConditionReached.push_back(tc);
+}
+
+void TutorialManager::AddDelayedTutorialCondition(TutorialCondition tc, float delay) {
+	if(HasTutorialConditionReached(tc))
+		return;
+	delayedCondition = tc;
+	delayedConditionTimer = delay;
+}
+
+void TutorialManager::UpdateDelayedCondition(float seconds) {
+	if(delayedCondition == TutorialCondition::TUTORIAL_MAX_CONDITION || (delayedConditionTimer -= seconds) > 0)
+		return;
+	AddTutorialCondition(std::exchange(delayedCondition, TutorialCondition::TUTORIAL_MAX_CONDITION));
+}
+
+TutorialEvent TutorialManager::GetCurrentTutorialEvent() const {
+	return currentTutorial ? currentTutorial->tutorialEvent : TutorialEvent::NONE;
+}
+
+bool TutorialManager::WillTriggerTutorial() const {
+	return currentTutorial
+		&& (!currentTutorial->startsQuest || !GameManager::instance->GetQuestManager()->CheckOnTutorialQuestRunning());
+}
+
+// --- One lesson after the other
+
+std::shared_ptr<TutorialData> TutorialManager::FindTutorial(TutorialEvent te) const {
+	const auto found = std::ranges::find(tutorials, te, [](const auto &tutorial) { return tutorial->tutorialEvent; });
+	return found == tutorials.end() ? nullptr : *found;
+}
+
+std::shared_ptr<TutorialData> TutorialManager::FindNextTutorial() const {
+	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const auto next = std::ranges::find_if(tutorials, [&](const auto &tutorial) {
+		return tutorial->minLevel <= cityLevel && !HasTutorialSolved(tutorial->tutorialEvent)
+			&& (!tutorial->hasMinCondition || HasTutorialConditionReached(tutorial->minCondition));
+	});
+	return next == tutorials.end() ? nullptr : *next;
+}
+
+void TutorialManager::Update(float seconds) {
+	if(currentTutorial) {
+		UpdateTutorialQuest();
+		UpdateTutorialPointer();
+		if(IsTutorialOver(seconds))
+			FinishTutorial();
+	}
+	if(!currentTutorial)
+		StartNextTutorial();
+	if(currentTutorial) {
+		AddTutorialLayer();
+		UpdateTutorialLayer(seconds);
+	}
+	UpdateDelayedCondition(seconds);
+}
+
+void TutorialManager::StartNextTutorial() {
+	const GameManager &game = *GameManager::instance;
+	if(!game.MayStartTutorialScreen())
+		return;
+	currentTutorial = FindNextTutorial();
+	if(GetCurrentTutorialEvent() != TutorialEvent::TUTORIAL_INVITE_MORE_HEROES)
+		return;
+	// No more heroes fit in: the player gets what the mission would have brought him.
+	PlayerData &player = *game.GetPlayerData();
+	if(game.GetHeroManager()->GetHeroCount() >= std::min(ENOUGH_HEROES, player.GetMaxHeroCount())) {
+		Solve(GetCurrentTutorialEvent());
+		player.GainXP(QuestFactory::CreateTutorialQuest(GetCurrentTutorialEvent())->GetXpReward());
+		currentTutorial = nullptr;
+	}
+}
+
+bool TutorialManager::IsTalkOver() const {
+	return currentTutorial->scriptCounter >= std::ssize(currentTutorial->tutorialScript);
+}
+
+// The talk, the mission and a short pause lie behind the player, and he is back in the town.
+bool TutorialManager::IsTutorialOver(float seconds) {
+	const GameManager &game = *GameManager::instance;
+	if(tutorialScreen || !IsTalkOver())
+		return false;
+	if(currentTutorial->startsQuest && (!currentTutorial->questStarted || game.GetQuestManager()->CheckOnTutorialQuestRunning()))
+		return false;
+	if(currentTutorial->delayedNextTutorial <= 0)
+		return game.IsCityTabActive();
+	if(!game.IsPaused())
+		currentTutorial->delayedNextTutorial -= seconds;
+	return false;
+}
+
+void TutorialManager::FinishTutorial() {
+	const GameManager &game = *GameManager::instance;
+	const TutorialEvent event = GetCurrentTutorialEvent();
+	Solve(event);
+	currentTutorial = nullptr;
+	switch(event) {
+		case TutorialEvent::TUTORIAL_BUILD_POTION_SHOP:
+			for(const HeroNeed need : {HeroNeed::HEALTH_POTION, HeroNeed::MANA_POTION, HeroNeed::STAMINA_POTION})
+				game.GetHeroManager()->ModifyHeroNeedsInTutorial(need, FIRST_WISHES);
+			break;
+		case TutorialEvent::TUTORIAL_BUILD_JUNK_FACTORY:
+			game.GetHeroManager()->ModifyHeroNeedsInTutorial(HeroNeed::MONSTER, FIRST_WISHES);
+			break;
+		case TutorialEvent::TUTORIAL_EARN_GOLD: game.GetHintManager()->SolveHint(HintType::HINT_TUTORIAL_EARN_GOLD); break;
+		case TutorialEvent::TUTORIAL_GET_QUEST: game.GetQuestManager()->RemoveNextQuestDelay(); break;
+		default: break;
+	}
+}
+
+// --- The talk
+
+// Also after a load in the middle of it; then it waits until nothing else wants the player's attention.
+void TutorialManager::AddTutorialLayer() {
+	GameManager &game = *GameManager::instance;
+	if(tutorialScreen || IsTalkOver() || !game.MayStartTutorialScreen())
+		return;
+	tutorialScreen = true;
+	visualBlockingLayer = PrefabFactory::Create<VisualBlockingLayer>(PrefabFactory::VISUAL_BLOCKING_LAYER);
+	visualBlockingLayer->Create(CityMapManager::TUTORIAL_OVERLAY_Z + 1);
+	UpdateTutorialScript();
+	GameEventManager::SendEvent(EventType::GAME_EVENT_STATIC_OVERLAY_MENU_KILL, -1.f);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_START_TUTORIAL);
+	game.Pause();
+}
+
+// Runs on to the next speaker, who reports when he has finished.
+void TutorialManager::UpdateTutorialScript() {
+	for(; !IsTalkOver(); ++currentTutorial->scriptCounter) {
+		const TutorialScript &item = currentTutorial->tutorialScript[currentTutorial->scriptCounter];
+		if(const auto *speech = std::get_if<TutorialScriptDialog>(&item)) {
+			dialog = PrefabFactory::Create<TutorialDialog>(PrefabFactory::TUTORIAL_DIALOG);
+			dialog->Create(*speech);
+			dialog->object->SetPosition(0, 0, CityMapManager::TUTORIAL_OVERLAY_Z);
+			return;
+		}
+		const Vector2 place = std::get<TutorialScriptCameraAction>(item).targetPosition;
+		GameManager::instance->GetCityMapManager()->SetTutorialCameraPosition(place.x, place.y);
+	}
+}
+
+void TutorialManager::TriggerTutorialDialogDone() {
+	++currentTutorial->scriptCounter;
+	UpdateTutorialScript();
+}
+
+void TutorialManager::UpdateTutorialLayer(float seconds) {
+	if(tutorialScreen) {
+		scriptStatus = Approach(scriptStatus, IsTalkOver() ? 0 : 1, FADE_SPEED * seconds);
+		visualBlockingLayer->SetAlpha(scriptStatus * DARKNESS);
+		if(scriptStatus > 0)
+			return;
+		tutorialScreen = false;
+		visualBlockingLayer->Dispose();
+		GameEventManager::SendEvent(EventType::GAME_EVENT_FINISH_TUTORIAL);
+		GameManager::instance->Resume();
+	}
+	if(IsTalkOver() && currentTutorial->startsQuest && !currentTutorial->questStarted) {
+		PrepareTutorialQuest();
+		GameManager::instance->GetQuestManager()->CreateTutorialQuest(GetCurrentTutorialEvent());
+		currentTutorial->questStarted = true;
+	}
+}
