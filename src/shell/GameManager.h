@@ -210,6 +210,8 @@ public:
 	void loadPrivacy();
 	void loadTerms();
 	void unloadUIRoot();
+	// The one in front. False if none is open.
+	bool CloseLegalPage();
 	// Only one purchase for money at a time: nothing else can be touched while it runs.
 	void SetPurchasePending(bool isPending);
 	void RemoveVisualPending();
@@ -238,6 +240,8 @@ public:
 	void CreateLanguageConfirmMenu(int languageID);
 	void CreateDeleteItemMenu(BuildingData *bd);
 	static int GetDiamondsToOpen(int seconds);
+	// Where players rate the game, or nothing.
+	static std::string GetRatingPage();
 	static int GetDiamondsToSkip(int seconds);
 
 	// --- What is on screen, and what may come
@@ -331,7 +335,7 @@ private:
 	void HandleShellRequest(const GameEvent &event);
 	void SendUnicornForHeroes();
 	void RefillUnicorn();
-	static void OpenPage(const char *setting);
+	static void OpenPage(const std::string &address);
 	void AskPlain(std::string headline, std::string question, const char *acceptText, EventType event, EventPayload payload);
 	void AskPaid(std::string headline, std::string question, int price, EventType event, EventPayload payload);
 	void AskDangerous(std::string headline, std::string question, const char *acceptText, EventType event, EventPayload payload);

@@ -186,11 +186,11 @@ void GameManager::HandleShellRequest(const GameEvent &event) {
 			GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, InputControlManager::CONFIG_LEGAL_Z);
 			unloadUIRoot();
 			break;
-		case EventType::GAME_EVENT_SHOW_EXTERNAL_SOCIAL: OpenPage("SOCIAL_PAGE"); break;
-		case EventType::GAME_EVENT_SHOW_EXTERNAL_COMMUNITY: OpenPage("COMMUNITY_PAGE"); break;
+		case EventType::GAME_EVENT_SHOW_EXTERNAL_SOCIAL: OpenPage(Settings::Text("SOCIAL_PAGE")); break;
+		case EventType::GAME_EVENT_SHOW_EXTERNAL_COMMUNITY: OpenPage(Settings::Text("COMMUNITY_PAGE")); break;
 		case EventType::GAME_EVENT_ACCEPT_RATE_ME:
-			if(!playerData->rated && CHINESE_VERSION)
-				OpenPage(ORRICK_VERSION ? "STORE_REVIEW_PAGE" : "STORE_PAGE");
+			if(!playerData->rated)
+				OpenPage(GetRatingPage());
 			playerData->rated = true;
 			break;
 		default: break;
@@ -198,7 +198,11 @@ void GameManager::HandleShellRequest(const GameEvent &event) {
 }
 
 // Addresses are settings; an empty one opens nothing.
-void GameManager::OpenPage(const char *setting) {
+void GameManager::OpenPage(const std::string &address) {
 	if(Application::Get())
-		Application::Get()->OpenPage(Settings::Text(setting));
+		Application::Get()->OpenPage(address);
+}
+
+std::string GameManager::GetRatingPage() {
+	return CHINESE_VERSION ? Settings::Text(ORRICK_VERSION ? "STORE_REVIEW_PAGE" : "STORE_PAGE") : "";
 }

@@ -35,3 +35,10 @@ void GameManager::unloadUIRoot() {
 		mUIRoot->Destroy();
 	mUIRoot = nullptr;
 }
+
+bool GameManager::CloseLegalPage() {
+	SceneObject *page = mUIRoot ? mUIRoot->LastChild() : nullptr;
+	if(page)
+		page->Destroy();
+	return page;
+}

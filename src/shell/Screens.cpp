@@ -138,6 +138,8 @@ void Screens::AskToClose(ScreenKind kind) const {
 // Closes what lies in front, one thing a press. Where nothing is open, the settings have the way out.
 void Screens::OnBackKey() {
 	GameManager &game = *GameManager::instance;
+	if(game.CloseLegalPage())
+		return;
 	const auto front = std::ranges::find_if(ROWS, [&](const ScreenRow &row) { return IsOpen(row.kind); });
 	if(front == std::end(ROWS)) {
 		if(ChannelGlue::getInstance()->hasOwnExitDialog())

@@ -124,6 +124,16 @@ TEST_F(Dialogs, AQuestionClosesWhenItsOwnAnswerIsGiven) {
 	EXPECT_FALSE(Game().IsOpen(ScreenKind::QUESTION));
 }
 
+TEST_F(Dialogs, TheBackKeyClosesThePageInFrontFirst) {
+	Game().CreateConfigMenu();
+	Game().loadPrivacy();
+	run.Run(0.5);
+	Input::Get().PressBack();
+	run.Run(0.5);
+	EXPECT_FALSE(Shows("PRIVACY_PAGE"));
+	EXPECT_TRUE(Game().IsOpen(ScreenKind::SETTINGS));
+}
+
 TEST_F(Dialogs, GoodsAreDeletedUpToTheChosenLevel) {
 	ASSERT_GE(shop->inventoryList.size(), 2u);
 	shop->inventoryList[0]->level = 1;
