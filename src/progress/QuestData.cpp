@@ -86,8 +86,6 @@ void QuestData::UpdateSolved(QuestTask &task) {
 	game.GetAchievementManager()->OnQuestFinished(this);
 }
 
-void QuestData::SetTreasureReward(float) {}
-
 void QuestData::FinishQuestAndCheckReward() {
 	isFinished = true;
 	if(isChanged)

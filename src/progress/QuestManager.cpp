@@ -384,6 +384,7 @@ void QuestManager::UpdateEffectOnTreasureDuration() {
 }
 
 void QuestManager::PrepareSaveGame() {
+	ForEachChest(slots, [](const std::shared_ptr<TreasureData> &chest) { chest->PrepareSaveGame(); });
 	for(int i = 0; i < GetNumberOfQuests(); ++i)
 		for(const std::shared_ptr<QuestTask> &task : slots[i]->tasks)
 			task->questParentSlot = i;
@@ -392,7 +393,7 @@ void QuestManager::PrepareSaveGame() {
 // In a file, none is a chest without anything.
 void QuestManager::CleanUpAfterPrepareJSON() {
 	ForEachChest(slots, [](std::shared_ptr<TreasureData> &chest) {
-		if(chest->level == 0 && chest->gold == 0 && chest->cardStacks == 0)
+		if(chest->IsBlank())
 			chest = nullptr;
 	});
 }
@@ -416,6 +417,7 @@ void QuestManager::PostLoadGame() {
 		if(quest->questType == QuestType::TUTORIAL_MISSION && !IsSound(*quest))
 			quest = QuestFactory::CreateTutorialQuest(static_cast<TutorialEvent>(quest->randomRollID - QuestFactory::TUTORIAL_QUEST_OFFET));
 	std::erase_if(slots, [](const std::shared_ptr<QuestData> &quest) { return !IsSound(*quest); });
+	ForEachChest(slots, [](const std::shared_ptr<TreasureData> &chest) { chest->PostLoadGame(); });
 	for(const std::shared_ptr<QuestData> &quest : slots) {
 		quest->difficulty = std::clamp(quest->difficulty, 0, static_cast<int>(quest->treasureReward.size()) - 1);
 		for(const std::shared_ptr<QuestTask> &task : quest->tasks)

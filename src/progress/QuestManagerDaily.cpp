@@ -196,8 +196,8 @@ void QuestManager::PayDailyChallenge() {
 	const int award = player.challengeRank;
 	std::shared_ptr<TreasureData> chest;
 	bool isAwardBonus = false;
-	if(prices.dailyChallengeChestReward)
-		IsChestRaised(player, isAwardBonus);
+	if(const int tier = prices.dailyChallengeChestReward)
+		chest = TreasureData::CreateChest(IsChestRaised(player, isAwardBonus) ? tier + 1 : tier, player.cityLevel);
 	int &best = dailyChallengePersonalBest[IdOf(*GetDailyQuest())];
 	best = std::max(best, dailyChallengeBestScore);
 	player.SetDailyChallengeData(prices.dailyChallengeGoldReward, award >= 1 ? 5 * award + 15 : 0,
