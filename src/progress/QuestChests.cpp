@@ -21,8 +21,9 @@ static constexpr struct {
 static constexpr struct {
 	int luck, tier, step;
 } CHESTS[] = {{19, TreasureData::WOODEN, 15}, {39, TreasureData::BRONZE, 15}, {59, TreasureData::SILVER, 15},
-	{69, TreasureData::SILVER, 10}, {84, TreasureData::GOLD, 10}, {89, TreasureData::GOLD, 3}, {94, TreasureData::PLATINUM, 3},
-	{96, TreasureData::PLATINUM, 1}, {98, TreasureData::MEGA, 1}, {BEST_LUCK, TreasureData::ULTRA, 0}};
+	{69, TreasureData::SILVER, 10}, {84, TreasureData::GOLD, 10}, {89, TreasureData::GOLD, 3},
+	{94, TreasureData::PLATINUM, 3}, {96, TreasureData::PLATINUM, 1}, {98, TreasureData::MEGA, 1},
+	{BEST_LUCK, TreasureData::ULTRA, 0}};
 
 // The best chests never come soon after each other, and never too late.
 static int RollLuck(const PlayerData &player, bool isTimed) {

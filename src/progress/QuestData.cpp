@@ -50,7 +50,7 @@ bool QuestData::HasQuestTrigger() const {
 }
 
 TreasureData *QuestData::GetTreasureReward() const {
-	return difficulty >= 0 && difficulty < static_cast<int>(treasureReward.size()) ? treasureReward[difficulty].get() : nullptr;
+	return difficulty >= 0 && difficulty < std::ssize(treasureReward) ? treasureReward[difficulty].get() : nullptr;
 }
 
 void QuestData::ResetQuest() {
@@ -70,7 +70,8 @@ void QuestData::UpdateSolved(QuestTask &task) {
 		}
 		task.isSolved = true;
 		// Whoever is still in the menu sees the first fight at once when he comes back.
-		if(questType == QuestType::TUTORIAL_MISSION && task.questKind == QuestKind::PUT_INTO_DUNGEON && !game.IsCityTabActive())
+		if(questType == QuestType::TUTORIAL_MISSION && task.questKind == QuestKind::PUT_INTO_DUNGEON
+				&& !game.IsCityTabActive())
 			game.GetBuildingManager()->SendHeroesToDungeon(task.questItem == QuestItem::MONSTER_RAT ? 2 : 1);
 	}
 	if(isSolved || GetFirstUnsolvedTask())

@@ -33,7 +33,7 @@ public:
 	// What the quest pays at the chosen difficulty.
 	int GetXpReward() const { return static_cast<int>((1 + 0.5f * difficulty) * xpReward); }
 	int GetHonorPointsReward() const {
-		return difficulty >= 0 && difficulty < static_cast<int>(honorPointsReward.size()) ? honorPointsReward[difficulty] : 0;
+		return difficulty >= 0 && difficulty < std::ssize(honorPointsReward) ? honorPointsReward[difficulty] : 0;
 	}
 	// The chest, or none.
 	TreasureData *GetTreasureReward() const;

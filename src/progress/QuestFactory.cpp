@@ -39,7 +39,8 @@ static bool IsMet(const QuestNeeds &needs) {
 // those count.
 static int Draw(const std::vector<QuestRow> &rows, int offset) {
 	const QuestManager &quests = *GameManager::instance->GetQuestManager();
-	const int pool = static_cast<int>(std::ranges::count_if(rows, [](const QuestRow &row) { return row.minLevel <= TownLevel(); }));
+	const auto mayCome = [](const QuestRow &row) { return row.minLevel <= TownLevel(); };
+	const int pool = static_cast<int>(std::ranges::count_if(rows, mayCome));
 	int history = std::min(pool - 1, QuestManager::QUESTS_SOLVED_MAX_HISTORY);
 	int id = 0;
 	for(int attempt = 1; attempt <= MOST_DRAWS; ++attempt) {
@@ -134,7 +135,8 @@ static bool NeedsMoreHeroes() {
 		return !hero->leaveCity && hero->Count(HeroNeed::ARMOR) >= 1 && hero->gold >= 100;
 	};
 	const HeroManager &heroes = *game.GetHeroManager();
-	return std::ranges::count_if(heroes.heroList, wantsArmor) <= 1 && heroes.GetHeroCount() < game.GetPlayerData()->GetMaxHeroCount();
+	return std::ranges::count_if(heroes.heroList, wantsArmor) <= 1
+		&& heroes.GetHeroCount() < game.GetPlayerData()->GetMaxHeroCount();
 }
 
 std::shared_ptr<QuestData> QuestFactory::CreateTutorialQuest(TutorialEvent te) {

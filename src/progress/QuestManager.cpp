@@ -54,6 +54,10 @@ static QuestData *FindQuest(const std::vector<std::shared_ptr<QuestData>> &slots
 	return quest == slots.end() ? nullptr : quest->get();
 }
 
+QuestData *QuestManager::GetFirst(QuestType type) const {
+	return FindQuest(slots, [&](const QuestData &quest) { return quest.questType == type; });
+}
+
 QuestData *QuestManager::GetRunning(QuestType type) const {
 	return FindQuest(slots, [&](const QuestData &quest) { return quest.questType == type && IsRunning(quest); });
 }
@@ -83,25 +87,26 @@ QuestData *QuestManager::GetDailyQuestRunning() const {
 }
 
 QuestData *QuestManager::GetDailyQuest() const {
-	return FindQuest(slots, [](const QuestData &quest) { return quest.questType == QuestType::DAILY_CHALLENGE; });
+	return GetFirst(QuestType::DAILY_CHALLENGE);
 }
 
 QuestData *QuestManager::GetTutorialQuestRunning() const {
-	return FindQuest(slots, [](const QuestData &quest) { return quest.questType == QuestType::TUTORIAL_MISSION && !quest.isSolved; });
+	return GetRunning(QuestType::TUTORIAL_MISSION);
 }
 
 bool QuestManager::CheckOnTutorialQuestRunning() const {
-	return FindQuest(slots, [](const QuestData &quest) { return quest.questType == QuestType::TUTORIAL_MISSION; });
+	return GetFirst(QuestType::TUTORIAL_MISSION);
 }
 
 QuestData *QuestManager::GetTimedQuestReadyToStart() const {
 	return FindQuest(slots, [&](const QuestData &quest) {
-		return MayStart(&quest) && (quest.questType != QuestType::SUPER_TRADER_CHALLENGE || GetSecondsToSuperTraderChallenge() < 1);
+		const bool isTrader = quest.questType == QuestType::SUPER_TRADER_CHALLENGE;
+		return MayStart(&quest) && (!isTrader || GetSecondsToSuperTraderChallenge() < 1);
 	});
 }
 
 QuestData *QuestManager::GetQuestReadyToCollect() const {
-	return FindQuest(slots, [](const QuestData &quest) { return quest.isActive && quest.isSolved; });
+	return FindQuest(slots, [](const QuestData &quest) { return quest.isSolved && !quest.startAutoCollect; });
 }
 
 bool QuestManager::IsAnyTimerRunning() const {
@@ -193,13 +198,12 @@ void QuestManager::HandOutNextQuest(float seconds) {
 	const int level = game.GetPlayerData()->cityLevel;
 	if(level < FIRST_LEVEL_WITH_QUESTS || !game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST))
 		return;
-	const bool hasTrader = FindQuest(slots, [](const QuestData &quest) { return quest.questType == QuestType::SUPER_TRADER_CHALLENGE; });
 	void (QuestManager::*create)() = nullptr;
 	if(!FindQuest(slots, IsRegular))
 		create = &QuestManager::CreateRandomQuest;
 	else if(level >= DAILY_CHALLENGE_MIN_LEVEL && !GetDailyQuest())
 		create = &QuestManager::CreateDailyChallenge;
-	else if(level >= SUPER_TRADER_CHALLENGE_MIN_LEVEL && !hasTrader)
+	else if(level >= SUPER_TRADER_CHALLENGE_MIN_LEVEL && !GetFirst(QuestType::SUPER_TRADER_CHALLENGE))
 		create = &QuestManager::CreateSuperTraderChallenge;
 	if(!create)
 		return;
@@ -245,9 +249,13 @@ void QuestManager::CreateTutorialQuest(TutorialEvent te) {
 
 // --- Starting, changing, collecting
 
-// In the list, and neither solved nor on its way out.
+// Buttons of a quest that is on its way out still take taps for a moment.
+bool QuestManager::IsOpen(const QuestData *qd) const {
+	return qd && !qd->startAutoCollect && FindQuest(slots, [&](const QuestData &quest) { return &quest == qd; });
+}
+
 bool QuestManager::MayChange(const QuestData *qd) const {
-	return qd && std::ranges::find(slots, qd, &std::shared_ptr<QuestData>::get) != slots.end() && !qd->isSolved && !qd->startAutoCollect;
+	return IsOpen(qd) && !qd->isSolved;
 }
 
 bool QuestManager::MayStart(const QuestData *qd) const {
@@ -330,8 +338,7 @@ void QuestManager::OnEventReceived(const GameEvent &event) {
 	GameManager &game = *GameManager::instance;
 	PlayerData &player = *game.GetPlayerData();
 	QuestData *quest = event.eventObject.Get<QuestData>();
-	// A second tap, or one on a button that is on its way out.
-	if(!quest || quest->startAutoCollect || std::ranges::find(slots, quest, &std::shared_ptr<QuestData>::get) == slots.end())
+	if(!IsOpen(quest))
 		return;
 	switch(event.eventType) {
 		case EventType::GAME_EVENT_FINISH_QUEST_SOLVED:
@@ -413,9 +420,11 @@ void QuestManager::PostLoadGame() {
 	questsSolvedIndex = std::clamp(questsSolvedIndex, 0, QUESTS_SOLVED_MAX_HISTORY - 1);
 	dailyChallengePersonalBest.resize(MAX_DAILY_CHALLENGES);
 	// Without its mission the story would stand still. Any other quest that can't be solved makes room for a new one.
-	for(std::shared_ptr<QuestData> &quest : slots)
+	for(std::shared_ptr<QuestData> &quest : slots) {
+		const int event = quest->randomRollID - QuestFactory::TUTORIAL_QUEST_OFFET;
 		if(quest->questType == QuestType::TUTORIAL_MISSION && !IsSound(*quest))
-			quest = QuestFactory::CreateTutorialQuest(static_cast<TutorialEvent>(quest->randomRollID - QuestFactory::TUTORIAL_QUEST_OFFET));
+			quest = QuestFactory::CreateTutorialQuest(static_cast<TutorialEvent>(event));
+	}
 	std::erase_if(slots, [](const std::shared_ptr<QuestData> &quest) { return !IsSound(*quest); });
 	ForEachChest(slots, [](const std::shared_ptr<TreasureData> &chest) { chest->PostLoadGame(); });
 	for(const std::shared_ptr<QuestData> &quest : slots) {

@@ -158,6 +158,8 @@ private:
 	};
 
 	void Report(const HeroData *hero, const InventoryItemData *item, std::initializer_list<Deed> deeds);
+	bool IsOpen(const QuestData *qd) const;
+	QuestData *GetFirst(QuestType type) const;
 	QuestData *GetRunning(QuestType type) const;
 	bool MayClocksRun() const;
 	void UpdateClock(QuestData &quest, float seconds);

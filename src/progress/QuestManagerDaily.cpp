@@ -109,7 +109,7 @@ void QuestManager::SetupDailyChallengeData(const QuestData &daily) {
 // Before others who have as much. A try that runs may stand higher already than the best one.
 void QuestManager::PlacePlayer(const QuestData &daily) {
 	const auto firstAtMost = [&](int score) {
-		return std::ranges::find_if(dailyChallenges, [&](const DailyChallenge &row) { return row.dailyChallengeScore <= score; });
+		return std::ranges::find_if(dailyChallenges, [&](const auto &row) { return row.dailyChallengeScore <= score; });
 	};
 	dailyChallenges.insert(firstAtMost(dailyChallengeBestScore),
 		{dailyChallengeBestScore, GameManager::instance->GetServerConfig()->userName});
@@ -200,9 +200,10 @@ void QuestManager::PayDailyChallenge() {
 		chest = TreasureData::CreateChest(IsChestRaised(player, isAwardBonus) ? tier + 1 : tier, player.cityLevel);
 	int &best = dailyChallengePersonalBest[IdOf(*GetDailyQuest())];
 	best = std::max(best, dailyChallengeBestScore);
+	const int bossLevel = prices.dailyChallengeBossLevelReward;
 	player.SetDailyChallengeData(prices.dailyChallengeGoldReward, award >= 1 ? 5 * award + 15 : 0,
-		prices.dailyChallengeBossKindReward, prices.dailyChallengeBossLevelReward,
-		prices.dailyChallengeBossLevelReward >= 1 && award >= GOLD ? BOSS_BONUS : 0, prices.dailyChallengeChestReward, isAwardBonus,
+		prices.dailyChallengeBossKindReward, bossLevel, bossLevel >= 1 && award >= GOLD ? BOSS_BONUS : 0,
+		prices.dailyChallengeChestReward, isAwardBonus,
 		std::max(GetDailyChallengePointsResult(&player, dailyChallengeBestScore), 0));
 	if(dailyChallengeCurrentRank == 0)
 		game.GetAchievementManager()->AddValue(AchievementType::TOTAL_DAILY_CHALLENGE_RANK_1, 1);
@@ -222,7 +223,8 @@ int QuestManager::GetDailyChallengePointsResult(const PlayerData *pd, int value)
 	const QuestData *daily = GetDailyQuest();
 	if(!daily || value == 0)
 		return 0;
-	return static_cast<int>(std::floor(PointsPerBaseScore(*pd) * static_cast<float>(value) / BaseScore(*daily) - LostPoints(*pd)));
+	const float points = PointsPerBaseScore(*pd) * static_cast<float>(value) / BaseScore(*daily);
+	return static_cast<int>(std::floor(points - LostPoints(*pd)));
 }
 
 int QuestManager::GetScoreForImprovement(const PlayerData *pd) const {

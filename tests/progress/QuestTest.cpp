@@ -15,8 +15,10 @@
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "support/GameRun.h"
+#include "support/SceneView.h"
 #include "town/HeroData.h"
 #include "tutorial/TutorialTypes.h"
+#include "ui/hud/BottomBarManager.h"
 
 #include <gtest/gtest.h>
 
@@ -40,7 +42,8 @@ protected:
 
 	// The only quest, with one task.
 	static QuestData &Give(QuestType type, QuestKind kind, QuestItem item, int goal,
-			std::vector<QuestTarget> positive = {QuestTarget::ALL}, std::vector<QuestTarget> negative = {QuestTarget::NONE}) {
+			const std::vector<QuestTarget> &positive = {QuestTarget::ALL},
+			const std::vector<QuestTarget> &negative = {QuestTarget::NONE}) {
 		const auto quest = std::make_shared<QuestData>(type, 0);
 		const auto task = std::make_shared<QuestTask>();
 		task->CreateTask("QUEST_N1A", kind, item, goal, positive, negative);
@@ -198,16 +201,17 @@ static bool CanTownMake(QuestItem group, int level) {
 }
 
 TEST_F(Quests, AskForNothingThatTheTownCantDo) {
-	Player().chestsOpened = 0;
 	for(int level = 4; level <= 30; ++level) {
 		Player().cityLevel = level;
 		for(int i = 0; i < 370; ++i) {
-			const std::shared_ptr<QuestData> quest = i % 2 && level >= 5 ? QuestFactory::CreateRandomTimed() : QuestFactory::CreateRandomCollect();
+			const std::shared_ptr<QuestData> quest =
+				i % 2 && level >= 5 ? QuestFactory::CreateRandomTimed() : QuestFactory::CreateRandomCollect();
 			ASSERT_FALSE(quest->tasks.empty());
 			for(const std::shared_ptr<QuestTask> &task : quest->tasks) {
 				EXPECT_GT(task->maxAmmount, 0) << task->description << " at " << level;
 				EXPECT_EQ(task->GetDescription().find("Undefined"), std::string::npos) << task->description;
-				EXPECT_TRUE(task->questItem == QuestItem::ALL || CanTownMake(task->questItem, level)) << task->description << " at " << level;
+				EXPECT_TRUE(task->questItem == QuestItem::ALL || CanTownMake(task->questItem, level))
+					<< task->description << " at " << level;
 			}
 			EXPECT_NE(quest->GetTreasureReward(), nullptr);
 			Manager().questsSolvedRandomIDs[i % 10] = quest->randomRollID;
@@ -244,8 +248,9 @@ TEST_F(Quests, LadderOfTheDay) {
 	ASSERT_EQ(daily->headerString, "QUEST_D7") << "the first of May 2026 asks for potions";
 	const struct {
 		int place, score, gold, chest, bossLevel;
-	} ROWS[] = {{99, 0, 20, 0, 0}, {98, 100, 40, 0, 0}, {75, 2400, 500, 0, 0}, {55, 4400, 1500, 1, 0}, {49, 5000, 2100, 1, 26},
-		{30, 8800, 4000, 2, 35}, {19, 11000, 7500, 3, 41}, {11, 14200, 13000, 4, 45}, {5, 19000, 25000, 4, 48}, {0, 25000, 37500, 5, 50}};
+	} ROWS[] = {{99, 0, 20, 0, 0}, {98, 100, 40, 0, 0}, {75, 2400, 500, 0, 0}, {55, 4400, 1500, 1, 0},
+		{49, 5000, 2100, 1, 26}, {30, 8800, 4000, 2, 35}, {19, 11000, 7500, 3, 41}, {11, 14200, 13000, 4, 45},
+		{5, 19000, 25000, 4, 48}, {0, 25000, 37500, 5, 50}};
 	for(const auto &[place, score, gold, chest, bossLevel] : ROWS) {
 		const DailyChallengePrices &prices = Manager().dailyChallengePrices[place];
 		EXPECT_EQ(Manager().dailyChallenges[place].dailyChallengeScore, score) << place;
@@ -350,6 +355,34 @@ TEST_F(Quests, SuperTraderGoesOnFromRunToRun) {
 		Player().stFreePicksAvailable = EmployeeManager::MAX_SUPER_TRADERS;
 		EXPECT_EQ(Manager().GetSuperTraderAward(), withAllTraders[solved]) << solved;
 	}
+}
+
+// The paper under the HUD's panels.
+TEST_F(Quests, AreNamedOverTheTown) {
+	Reach(10);
+	const std::shared_ptr<QuestData> quest = Manager().slots[0];
+	QuestTask &task = *quest->tasks[0];
+	EXPECT_TRUE(FindText(task.GetDescription()));
+	GameManager::instance->GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_SHOP);
+	run.Run(0.1);
+	EXPECT_FALSE(FindText(task.GetDescription()));
+	GameManager::instance->GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_MY_CITY);
+	run.Run(1);
+	EXPECT_TRUE(FindText(task.GetDescription()));
+	for(const std::shared_ptr<QuestTask> &any : quest->tasks) {
+		any->ammount = any->maxAmmount;
+		quest->UpdateSolved(*any);
+	}
+	run.Run(3);
+	EXPECT_TRUE(FindText("Quest done!")) << "a daily challenge that waits must not hide the reward";
+	GameEventManager::SendEvent(GAME_EVENT_FINISH_QUEST_SOLVED, quest);
+	Manager().StartQuest(Find(QuestType::DAILY_CHALLENGE));
+	Manager().slots.push_back(QuestFactory::CreateRandomCollect());
+	run.Run(2);
+	EXPECT_TRUE(FindText("Current rank: 100"));
+	GameEventManager::SendEvent(GAME_EVENT_SHOW_QUESTS_TOGGLE);
+	run.Run(1);
+	EXPECT_TRUE(FindText(Manager().slots.back()->tasks[0]->GetDescription()));
 }
 
 // --- The story, and damaged saves

@@ -9,6 +9,7 @@
 #include "shell/PlayerData.h"
 #include "town/CityMapManager.h"
 #include "town/InputControlManager.h"
+#include "ui/hud/QuestTaskBox.h"
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/GoldFX.h"
@@ -71,6 +72,10 @@ void HUDManager::Create() {
 	groups = {cityBox->object, heroBox, diamondBar, goldBar, unicornButton->object};
 	ApplyMode(0, 0, 1);
 	AddBonusBars();
+	QuestTaskBox *quests = SceneObject::Create("QuestTaskBox")->Add<QuestTaskBox>();
+	quests->object->SetParent(hudHolder);
+	quests->object->SetPosition(SPACE_HOLDER, 78 + UPPER_SPACING, 0.1f);
+	quests->Create(hudScale, hudWidth / 2);
 	if(GameManager::SHOW_FPS)
 		fpsShow = Elements::AddText(cityBox->object, "", {hudWidth - 100, -100, 0}, {.alignment = CENTER, .prefab = NUMBERS});
 	GameEventManager::instance->Register(this);
