@@ -63,7 +63,8 @@ void ComponentDailyChallengeRewardList::Update(float seconds) {
 void ComponentDailyChallengeRewardList::AddTitle() {
 	Elements::AddText(object, Text("DAILY_CHALLENGE_WINS"), {0, GetHeight() - 22, -0.1f}, {.size = 34, .maxWidth = width - 80});
 	const auto add = [&](const char *key, float x) {
-		Elements::AddText(object, Text(key), {x, GetHeight() - BAND + 24, -0.1f}, {.size = 28, .alignment = TextAlignment::CENTER});
+		Elements::AddText(object, Text(key), {x, GetHeight() - BAND + 24, -0.1f},
+			{.size = 28, .alignment = TextAlignment::CENTER});
 	};
 	add("RANK", ROW / 2);
 	add("POINTS", STEP + ScoreWidth() / 2);
@@ -110,13 +111,16 @@ void ComponentDailyChallengeRewardList::FillPlace(int place) {
 // Boss, chest and gold stand in the middle of their column, side by side.
 void ComponentDailyChallengeRewardList::AddPrizes(SceneObject *row, const DailyChallengePrices &prices) const {
 	const bool hasBoss = prices.dailyChallengeBossLevelReward > 0, hasChest = prices.dailyChallengeChestReward > 0;
-	SceneObject *gold = Elements::AddText(row, "+" + HUDManager::GetNumberText(prices.dailyChallengeGoldReward), {0, 0, 0}, {.size = 34});
+	SceneObject *gold = Elements::AddText(row, "+" + HUDManager::GetNumberText(prices.dailyChallengeGoldReward), {0, 0, 0},
+		{.size = 34});
 	const float goldWidth = Elements::TextWidth(*gold) + COIN_GAP + COIN;
 	const float used = (hasBoss ? BOSS + GAP : 0) + (hasChest ? CHEST + GAP : 0) + goldWidth;
 	float x = STEP + ScoreWidth() + GAP + (PRIZES - used) / 2;
 	if(hasBoss) {
-		SceneObject *box = Elements::AddSprite(row, "GFX/HUD/shop_square_item_dungeon_128", {x, (ROW - BOSS) / 2, -0.1f}, BOSS_SCALE);
-		Elements::AddSprite(box, std::string("GFX/") + GetItemConstants(prices.dailyChallengeBossKindReward).image, {64, 64, -0.1f});
+		SceneObject *box = Elements::AddSprite(row, "GFX/HUD/shop_square_item_dungeon_128", {x, (ROW - BOSS) / 2, -0.1f},
+			BOSS_SCALE);
+		const std::string picture = GetItemConstants(prices.dailyChallengeBossKindReward).image;
+		Elements::AddSprite(box, "GFX/" + picture, {64, 64, -0.1f});
 		Elements::AddSprite(box, "GFX/HUD/level_button_64_dark_alpha", {120, 120, -0.2f}, 0.6f);
 		Elements::AddText(box, std::to_string(prices.dailyChallengeBossLevelReward), {100, 100, -0.3f},
 			{.size = 22, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
@@ -124,8 +128,8 @@ void ComponentDailyChallengeRewardList::AddPrizes(SceneObject *row, const DailyC
 	}
 	if(hasChest) {
 		const int tier = prices.dailyChallengeChestReward;
-		Elements::AddSprite(row, "GFX/Chests/icon_daily_chest_" + std::to_string(tier) + "_112", {x + CHEST / 2, CHEST_FOOT, -0.1f},
-			CHEST_SCALE);
+		Elements::AddSprite(row, "GFX/Chests/icon_daily_chest_" + std::to_string(tier) + "_112",
+			{x + CHEST / 2, CHEST_FOOT, -0.1f}, CHEST_SCALE);
 		x += CHEST + GAP;
 	}
 	gold->SetPosition(x, ROW / 2, -0.1f);

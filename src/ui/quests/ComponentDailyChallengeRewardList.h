@@ -6,7 +6,8 @@
 
 struct DailyChallengePrices;
 
-// The hundred places of the ladder, the first one at the top. Those near the player are there at once, the others a moment later.
+// The hundred places of the ladder, the first one at the top. Those near the player are there at once, the others a moment
+// later.
 class ComponentDailyChallengeRewardList : public ComponentScrollList {
 public:
 	void Create(float w, float sc);

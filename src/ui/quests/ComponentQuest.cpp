@@ -146,7 +146,8 @@ void ComponentQuest::UpdateTask(TaskLine &line, float seconds) {
 		line.bar->SetFill(line.fill);
 	}
 	// A place has been won on the ladder: the bar fills up before it starts towards the next one.
-	const bool isClimbing = questData->questType == QuestType::DAILY_CHALLENGE && visualRank != Quests().dailyChallengeCurrentRank;
+	const bool isClimbing
+		= questData->questType == QuestType::DAILY_CHALLENGE && visualRank != Quests().dailyChallengeCurrentRank;
 	const float part = std::min(static_cast<float>(task.ammount) / static_cast<float>(goal), 1.f);
 	const float target = isClimbing ? 1 : part;
 	if(line.fill == target)

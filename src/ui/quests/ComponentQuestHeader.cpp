@@ -33,13 +33,15 @@ void ComponentQuestHeader::Create(MenuBaseComponent *p, QuestData *qd, float w, 
 	questData = Share(qd);
 	width = w;
 	float right = width - s - RIGHT_BORDER;
-	if(!questData->isSolved && (questData->questType == QuestType::NORMAL || questData->questType == QuestType::WITH_TIME_LIMIT)) {
+	const bool canChange = questData->questType == QuestType::NORMAL || questData->questType == QuestType::WITH_TIME_LIMIT;
+	if(canChange && !questData->isSolved) {
 		AddButton(s, sc);
 		right -= BUTTON_SIZE + s / 2;
 	}
 	if(questData->hasTimeLimit) {
-		timerText = Elements::AddText(object, LongestTime(), {right, HEIGHT / 2, -0.1f}, {.size = 28, .alignment = TextAlignment::RIGHT,
-			.face = {0.1f, 0.1f, 0.1f, 1}, .outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
+		timerText = Elements::AddText(object, LongestTime(), {right, HEIGHT / 2, -0.1f},
+			{.size = 28, .alignment = TextAlignment::RIGHT, .face = {0.1f, 0.1f, 0.1f, 1}, .outline = {0, 0, 0, 0},
+				.prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
 		right -= Elements::TextWidth(*timerText) + s;
 		timerText->SetActive(false);
 	}
@@ -61,7 +63,8 @@ static std::string TimeText(std::string_view label, int seconds) {
 	std::string text = LocalizationManager::GetText(label);
 	if(seconds < 0)
 		return text;
-	return text + " " + (label == "STILL" ? HUDManager::CountdownToString(seconds) : HUDManager::CountdownToLongString(seconds));
+	return text + " "
+		+ (label == "STILL" ? HUDManager::CountdownToString(seconds) : HUDManager::CountdownToLongString(seconds));
 }
 
 // The title keeps out of its way.

@@ -130,7 +130,8 @@ float ComponentQuest::AddBoss(float y) {
 	bossZone = {y, y + BOSS_BOX};
 	InventoryItemData boss;
 	boss.Create(visualBoss, nullptr, visualBossLevel, 0, -1);
-	SceneObject *box = Elements::AddSprite(object, "GFX/HUD/shop_square_item_dungeon_128", {prizeX - BOSS_BOX / 2, y, 0}, BOSS_SCALE);
+	SceneObject *box = Elements::AddSprite(object, "GFX/HUD/shop_square_item_dungeon_128", {prizeX - BOSS_BOX / 2, y, 0},
+		BOSS_SCALE);
 	Elements::AddSprite(box, "GFX/" + boss.imageFileName, {64, 64, -0.1f});
 	const Handle<LevelPrefab> level = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
 	level->Create(visualBossLevel);
@@ -249,28 +250,29 @@ std::string ComponentQuest::ChestInfo() const {
 		return text + LocalizationManager::GetText("YOU_GET_THE_CHEST_AS_REWARD_FOR_DAILY_CHALLENGE");
 	text += LocalizationManager::GetText("YOU_GET_THE_CHEST_AS_REWARD_FOR_QUEST");
 	if(HasHonor() && questData->GetHonorPointsReward() > 0)
-		text += " " + Fill(LocalizationManager::GetText("YOU_GET_HONOR_AS_REWARD_FOR_QUEST"), "$NUMBER", questData->GetHonorPointsReward());
+		text += " " + Fill(LocalizationManager::GetText("YOU_GET_HONOR_AS_REWARD_FOR_QUEST"), "$NUMBER",
+			questData->GetHonorPointsReward());
 	return text;
 }
 
 bool ComponentQuest::OnClick(float x, float y) {
 	const Vector3 corner = object->WorldPosition();
-	const float height = (y - corner.y) / scale;
+	const float up = (y - corner.y) / scale;
 	std::string title, text;
 	if((x - corner.x) / scale <= width - REWARD_WIDTH)
 		return false;
-	if(visualChest > 0 && chestZone.Has(height)) {
+	if(visualChest > 0 && chestZone.Has(up)) {
 		title = PlayerData::GetTreasureName(visualChest);
 		text = ChestInfo();
-	} else if(bossZone.Has(height)) {
+	} else if(bossZone.Has(up)) {
 		InventoryItemData boss;
 		boss.Create(visualBoss, nullptr, visualBossLevel, 0, -1);
 		title = boss.GetItemName();
 		text = boss.GetItemDescription();
 	} else if(questData->questType == QuestType::SUPER_TRADER_CHALLENGE) {
 		title = LocalizationManager::GetText("SUPER_TRADER");
-		text = Fill(LocalizationManager::GetText(improvements > 0 ? "QUEST_REWARD_FREE_IMPROVEMENT" : "QUEST_REWARD_FREE_PICK"),
-			"$NUMBER", improvements);
+		text = improvements > 0 ? Fill(LocalizationManager::GetText("QUEST_REWARD_FREE_IMPROVEMENT"), "$NUMBER", improvements)
+			: LocalizationManager::GetText("QUEST_REWARD_FREE_PICK");
 	} else
 		return false;
 	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)->Create(title, text, x, y, InfoTouchText::FRONT);

@@ -24,6 +24,7 @@ static constexpr float POP_SPEED = 6;
 static constexpr float CHEST_SCALE = 1.8f;
 static constexpr float NUMBER_SIZE = 35, NUMBER_BORDER = 18;
 static constexpr float LINE_FADE_SPEED = 2;
+static constexpr Color WHITE{1, 1, 1, 1}, RED{1, 0, 0, 1};
 // A boss gains its extra levels one by one, the last one when the line goes.
 static constexpr float SECONDS_PER_LEVEL = 0.1f;
 
@@ -70,9 +71,9 @@ void ItemDailyChallengeReward::CreateBoss(float w, float h, InventoryItem kind, 
 	constexpr int MAX = PlayerData::BOSS_MONSTER_POOL_MAX;
 	const int bosses = static_cast<int>(GameManager::instance->GetPlayerData()->monsterPool.size());
 	isMonsterPoolFull = bosses >= MAX;
-	numberText = Elements::AddText(box, std::to_string(std::min(bosses + 1, MAX)) + "/" + std::to_string(MAX), {w / 2, 48, -0.1f},
-		{.size = NUMBER_SIZE, .alignment = TextAlignment::CENTER, .face = isMonsterPoolFull ? Color{1, 0, 0, 1} : Color{1, 1, 1, 1},
-			.prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
+	const std::string count = std::to_string(std::min(bosses + 1, MAX)) + "/" + std::to_string(MAX);
+	numberText = Elements::AddText(box, count, {w / 2, 48, -0.1f}, {.size = NUMBER_SIZE, .alignment = TextAlignment::CENTER,
+		.face = isMonsterPoolFull ? RED : WHITE, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 }
 
 void ItemDailyChallengeReward::CreateChest(float w, float h, int tier, float tz, float d) {

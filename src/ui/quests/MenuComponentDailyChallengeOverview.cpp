@@ -22,8 +22,8 @@ void MenuComponentDailyChallengeOverview::AddComponents() {
 	for(const Medal &medal : std::views::reverse(MEDALS)) {
 		const Handle<ComponentMultilineText> text
 			= PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
-		text->CreateWithImage(LocalizationManager::GetText(medal.description), 30, width - 2 * spacer, spacer / 2, medal.picture,
-			PICTURE_SCALE, INK);
+		text->CreateWithImage(LocalizationManager::GetText(medal.description), 30, width - 2 * spacer, spacer / 2,
+			medal.picture, PICTURE_SCALE, INK);
 		AddRow(text);
 		if(medal.headline)
 			AddHeadline(LocalizationManager::GetText(medal.headline), 34, 1.5f * spacer);

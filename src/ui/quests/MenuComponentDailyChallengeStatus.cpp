@@ -43,10 +43,10 @@ void MenuComponentDailyChallengeStatus::AddComponents() {
 		countDelay = SECONDS_BEFORE_COUNT;
 
 	const float rowWidth = width - 2 * spacer;
-	const Handle<ComponentFullButton> overview = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+	const auto overview = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 	overview->Create(this, 1, 38, rowWidth, spacer, scale);
-	overview->AddButton(EventType::GAME_EVENT_SHOW_DAILY_CHALLENGE_OVERVIEW, {}, LocalizationManager::GetText("AWARDS_OVERVIEW"), true,
-		false);
+	overview->AddButton(EventType::GAME_EVENT_SHOW_DAILY_CHALLENGE_OVERVIEW, {},
+		LocalizationManager::GetText("AWARDS_OVERVIEW"), true, false);
 	AddRow(overview);
 	bar = ComponentProgressBar::Make(rowWidth, BAR_HEIGHT, 35);
 	AddRow(bar);
@@ -97,14 +97,16 @@ MenuComponentDailyChallengeStatus::Result MenuComponentDailyChallengeStatus::Get
 		return {"AWARD_DESC_QUEST_POSITIVE", points, points};
 	if(points == 0 || quests.dailyChallengeBestScore <= 0)
 		return {};
-	const bool isOver = quests.dailyChallengeTryCount >= QuestManager::DAILY_CHALLENGE_MAX_TRYS && !quests.GetDailyQuestRunning();
+	const bool isOver
+		= quests.dailyChallengeTryCount >= QuestManager::DAILY_CHALLENGE_MAX_TRYS && !quests.GetDailyQuestRunning();
 	return {isOver ? "AWARD_DESC_QUEST_NOT_ENOUGH_POINTS" : "AWARD_DESC_QUEST_MORE_POINTS",
 		quests.GetScoreForImprovement(&Player()) - score};
 }
 
 void MenuComponentDailyChallengeStatus::ShowResult() {
 	visualResult = GetResult();
-	resultText->SetText(Fill(LocalizationManager::GetText(visualResult.key), "$NUMBER", HUDManager::GetNumberText(visualResult.number)));
+	resultText->SetText(Fill(LocalizationManager::GetText(visualResult.key), "$NUMBER",
+		HUDManager::GetNumberText(visualResult.number)));
 	LayOut();
 	ShowPoints();
 }

@@ -35,7 +35,7 @@ static const std::string &Text(const char *key) {
 
 void MenuComponentQuest::AddComponents() {
 	AddCard(0);
-	const Handle<ComponentQuestHeader> header = PrefabFactory::Create<ComponentQuestHeader>(PrefabFactory::COMPONENT_QUEST_HEADER);
+	const auto header = PrefabFactory::Create<ComponentQuestHeader>(PrefabFactory::COMPONENT_QUEST_HEADER);
 	header->Create(this, questData.get(), width, spacer, scale);
 	AddRow(header, 0);
 	if(questData->lifeTime < NEW_QUEST_SECONDS)

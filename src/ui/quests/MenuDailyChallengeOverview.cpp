@@ -8,7 +8,8 @@ static const TemplateOf<MenuDailyChallengeOverview> TEMPLATE(PrefabFactory::MENU
 
 void MenuDailyChallengeOverview::InitComponents() {
 	StaticOverlayMenu::InitComponents();
-	const auto section = PrefabFactory::Create<MenuComponentDailyChallengeOverview>(PrefabFactory::MENU_COMPONENT_DAILY_CHALLENGE_OVERVIEW);
+	const auto section
+		= PrefabFactory::Create<MenuComponentDailyChallengeOverview>(PrefabFactory::MENU_COMPONENT_DAILY_CHALLENGE_OVERVIEW);
 	section->CreateWithBox(this, MenuBaseComponent::MENU_GOBLIN_BOX, INITIAL_HEIGHT);
 	AddComponent(section);
 }

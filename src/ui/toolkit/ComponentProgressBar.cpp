@@ -27,8 +27,8 @@ void ComponentProgressBar::Create(float w, float h, float fs) {
 	fill->Create({"HUD/default_yellow_bar2"}, 0, height - 2 * BORDER);
 	fill->object->SetParent(object);
 	fill->object->SetPosition(BORDER, BORDER, -0.1f);
-	number = Elements::AddText(object, "", {width / 2, height / 2, -0.2f}, {.size = fontSize, .alignment = TextAlignment::CENTER,
-		.face = {0, 0, 0, 1}, .outline = {1, 1, 1, 1}});
+	number = Elements::AddText(object, "", {width / 2, height / 2, -0.2f},
+		{.size = fontSize, .alignment = TextAlignment::CENTER, .face = {0, 0, 0, 1}, .outline = {1, 1, 1, 1}});
 }
 
 void ComponentProgressBar::SetFill(float part) {
