@@ -123,12 +123,12 @@ void BuildingData::AddGold(int gold) {
 		game.GetPlayerData()->AddGold(gold);
 }
 
-void BuildingData::SpawnCats() {
+void BuildingData::SpawnCats(int wanted) {
 	const GameManager &game = *GameManager::instance;
 	const PlayerData &player = *game.GetPlayerData();
 	if(player.catTotalCount > 0)
 		return;
-	for(int i = 0; i < KITTENS_AT_ONCE; ++i)
+	for(int i = 0; i < std::max(wanted, KITTENS_AT_ONCE); ++i)
 		game.GetHeroManager()->SpawnNpc(NPCStyle::CAT_BABY, positionX - 0.5f, positionY - 1);
 	if(player.cityLevel >= FIRST_LEVEL_WITH_CAT_HINT && player.catMaxCount <= KITTENS_AT_ONCE)
 		game.GetHintManager()->QueueHint(HintType::HINT_CATS, 1);

@@ -84,7 +84,7 @@ public:
 	// Waits on the building while the town is on screen, else goes to the player.
 	void AddGold(int gold);
 	float GetServiceSpeedModifier() const;
-	void SpawnCats();
+	void SpawnCats(int wanted = 0);
 
 	// --- Inventory
 	void AddInventoryItem(InventoryItemData *iid);
@@ -298,7 +298,7 @@ public:
 
 private:
 	void LeaveWorkplace(EmployeeData *ed);
-	void StartRoyalEmployee(EmployeeData *ed);
+	void StartRoyalEmployee(EmployeeData *ed, int cats);
 	void FreeReproductionSlot(InventoryItemData *iid);
 	void RefillDungeon(const InventoryItemData &removed);
 	void LevelUp();

@@ -75,6 +75,8 @@ void BuildingData::ReplaceEmployee(EmployeeData *ed, int slot) {
 		return;
 	const GameManager &game = *GameManager::instance;
 	const std::shared_ptr<EmployeeData> newcomer = Share(ed);
+	// Kittens that were won move house with their lady.
+	const int kittens = game.GetPlayerData()->catTotalCount;
 	if(const std::shared_ptr<EmployeeData> old = employees[slot])
 		LeaveWorkplace(old.get());
 	if(newcomer) {
@@ -85,7 +87,7 @@ void BuildingData::ReplaceEmployee(EmployeeData *ed, int slot) {
 		newcomer->workItem = nullptr;
 		TellProductionPrice(*newcomer);
 		if(newcomer->IsRoyal())
-			StartRoyalEmployee(newcomer.get());
+			StartRoyalEmployee(newcomer.get(), kittens);
 	}
 	UpdateServiceSkillBonus(nullptr, nullptr);
 	game.GetPlayerData()->UpdateUnicornMaxCoolDownTime();
@@ -99,14 +101,14 @@ void BuildingData::RemoveAllEmployees() {
 		ReplaceEmployee(nullptr, slot);
 }
 
-void BuildingData::StartRoyalEmployee(EmployeeData *ed) {
+void BuildingData::StartRoyalEmployee(EmployeeData *ed, int cats) {
 	const GameManager &game = *GameManager::instance;
 	if(ed->uniqueID == EmployeeManager::ROYAL_THIEF)
 		game.GetHeroManager()->SpawnNpc(NPCStyle::THIEF, positionX - 0.5f, positionY - 1);
 	if(ed->uniqueID == EmployeeManager::ROYAL_CAT_LADY) {
 		const EmployeeData *kittens = game.GetEmployeeManager()->FindEmployeeById(EmployeeManager::CAT_BABIES);
 		if(kittens && kittens->employeeCollected)
-			SpawnCats();
+			SpawnCats(cats);
 	}
 	UpdateTownAfterRoyalChange(ed->uniqueID);
 }

@@ -99,7 +99,7 @@ void BuildingGold::Place(float seconds) {
 	// It comes up behind the roof and then stands before it.
 	const Vector3 &place = object->Position();
 	const float depth = parentBuilding->object->Position().z;
-	object->SetPosition(place.x, place.y, currentY < showHeight / 2 ? depth + 0.1f : depth - 0.1f);
+	object->SetPosition(place.x, place.y, currentY < showHeight / 2 ? depth + 0.1f : depth - 0.05f);
 	goldBar->SetSize(width, HEIGHT);
 	goldBar->object->SetPosition(-width / 2, currentY - HEIGHT / 2, 0);
 	goldIcon->SetPosition(12 + 12 * static_cast<float>(digits), currentY, -0.02f);

@@ -261,9 +261,11 @@ void BuildingManager::ActivateSkill(EmployeeData *ed, Skill *skill) {
 		return;
 	if(skill->skillKind == SkillKind::SERVICE)
 		bd->UpdateServiceSkillBonus(ed, skill);
-	else if(skill->skillKind == SkillKind::PRODUCE && skill->associatedItem != InventoryItem::NONE
-			&& static_cast<int>(bd->inventoryList.size()) < bd->inventorySlotsSize)
+	else if(skill->skillKind == SkillKind::PRODUCE && skill->associatedItem != InventoryItem::NONE) {
+		if(static_cast<int>(bd->inventoryList.size()) >= bd->inventorySlotsSize)
+			return;
 		AddInventoryItem(bd, ed, skill);
+	}
 	game.GetSoundManager()->PlaySFX(SFX::PLOPP_1);
 }
 

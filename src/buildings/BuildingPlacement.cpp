@@ -118,6 +118,7 @@ Building *BuildingManager::CreateBuilding(float x, float y, BuildingData *bd, bo
 		y = std::trunc(slot.position.y / TILE);
 	}
 	bd->SetPosition(x, y);
+	bd->UpdateRoyalSpeedEffect();
 
 	float dx = 0, dy = bd->offsetY;
 	for(const auto &correction : PLACE_CORRECTIONS)

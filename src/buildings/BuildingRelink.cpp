@@ -12,6 +12,7 @@
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
+#include "town/HeroUnit.h"
 
 #include <algorithm>
 #include <cmath>
@@ -84,9 +85,11 @@ template <class T> static T At(const std::vector<T> &values, size_t index, T mis
 static void KeepWithinBounds(BuildingData &bd) {
 	bd.level = std::clamp(bd.level, 1, GameManager::MAX_BUILDING_LEVEL);
 	bd.inventorySlotsSize = std::clamp(bd.inventorySlotsSize, 0, static_cast<int>(bd.inventorySlotsAvailableLevelLookUp.size()));
-	bd.customerSlotsSize = std::clamp(bd.customerSlotsSize, 0, static_cast<int>(bd.customerSlotsAvailableLevelLookUp.size()));
+	bd.customerSlotsSize = std::clamp(bd.customerSlotsSize, 1, static_cast<int>(bd.customerSlotsAvailableLevelLookUp.size()));
 	bd.employeeSlotsSize = std::clamp(bd.employeeSlotsSize, 0, bd.behavior->GetMaxEmployeeSlots());
 	bd.deleteBorder = std::clamp(bd.deleteBorder, 0, 25);
+	for(int *count : {&bd.cachedGold, &bd.levelXP, &bd.reproductionSlots, &bd.bossCount, &bd.specialFunctionCooldown})
+		*count = std::max(*count, 0);
 }
 
 // Whoever is missing is left out, so that a damaged town plays on with what is sound in it. A stored building has nobody
@@ -138,6 +141,8 @@ void BuildingManager::Relink(BuildingData &bd) {
 	bd.combatHeroData = Share(game.GetHeroManager()->FindHeroById(bd.combatHeroDataUniqueID));
 	bd.combatMonsterData = Share(bd.FindItemByID(bd.combatMonsterDataUniqueID));
 	bd.combatLootData = Share(bd.FindItemByID(bd.combatLootDataUniqueID));
+	if(bd.combatHeroData && !bd.combatMonsterData && !bd.monsterKilled)
+		bd.EndCombat();
 	ArmSpecialEvents(bd);
 }
 
@@ -156,6 +161,9 @@ void BuildingManager::VerifyEmployees() {
 void BuildingManager::VerifyHeroes() {
 	for(const std::shared_ptr<BuildingData> &bd : buildingList)
 		if(!bd->isStored && (bd->bGroup == BuildingGroup::CITY_BUILDING || bd->bGroup == BuildingGroup::DUNGEON))
-			for(const std::shared_ptr<HeroData> &hero : bd->customers)
+			for(const std::shared_ptr<HeroData> &hero : bd->customers) {
 				hero->inBuilding = true;
+				if(hero->unit)
+					hero->unit->SetOpacity(0);
+			}
 }

@@ -13,8 +13,10 @@ bool ShopBehavior::ServiceCustomer(HeroData *hd) {
 	const int position = GetBestItemPosition(hd);
 	const std::shared_ptr<InventoryItemData> item = position >= 0 ? parent->inventoryList[position] : nullptr;
 	const bool leaves = !item || Sell(hd, item.get());
-	// Who has bought something before doesn't mind that there is no more.
-	parent->noServiceDone = !item && (parent->inventoryList.empty() || hd->serviceCounter == 0);
+	// Who has bought something before doesn't mind that there is no more. Bare shelves annoy everybody, but in the temple:
+	// there the last cure leaves none.
+	const bool isBare = parent->inventoryList.empty() && parent->bType != BuildingType::TEMPLE;
+	parent->noServiceDone = !item && (isBare || hd->serviceCounter == 0);
 	if(parent->noServiceDone) {
 		SetNegativeEffect(hd, false);
 		hd->forceRandomPositionForBadService = 2;

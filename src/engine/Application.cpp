@@ -303,6 +303,10 @@ size_t Application::Batches() const {
 	return window ? window->renderer->Batches() : 0;
 }
 
+void Application::Tell(const std::string &title, const std::string &message) {
+	SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_INFORMATION, title.c_str(), message.c_str(), nullptr);
+}
+
 void Application::OpenPage(const std::string &address) {
 	if(address.empty())
 		return;

@@ -21,6 +21,8 @@ public:
 	explicit Application(const Options &options);
 	~Application();
 	static Application *Get();
+	// Says something before there is a window to say it in.
+	static void Tell(const std::string &title, const std::string &message);
 
 	// Runs frames until somebody quits.
 	void Run();

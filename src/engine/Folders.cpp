@@ -11,6 +11,7 @@
 #include <fcntl.h>
 #include <filesystem>
 #include <functional>
+#include <sys/file.h>
 #include <unistd.h>
 
 static constexpr size_t MAX_NAME_LENGTH = 120;
@@ -39,6 +40,22 @@ const std::string &Folders::Data() {
 		SDL_free(folder);
 	}
 	return dataFolder;
+}
+
+bool Folders::Claim() {
+	static int lock = -1;
+	static std::string claimed;
+	if(claimed == Data())
+		return true;
+	if(lock >= 0)
+		close(lock);
+	claimed.clear();
+	lock = open((Data() + "/keepvale.lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
+	// Where no lock can be made, nothing can be saved either, and the player learns that from the log.
+	if(lock >= 0 && flock(lock, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
+		return false;
+	claimed = Data();
+	return true;
 }
 
 void Folders::SetAssets(const std::string &folder) {

@@ -5,6 +5,8 @@
 // Where the game keeps what it writes, and where it finds what was made for it.
 namespace Folders {
 	void SetData(const std::string &folder);
+	// Keeps other programs out of the data folder until this one ends. No when one is there already.
+	bool Claim();
 	// The player's saves, preferences and notices. Ends without a slash; exists.
 	const std::string &Data();
 	void SetAssets(const std::string &folder);

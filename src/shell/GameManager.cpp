@@ -24,6 +24,7 @@
 #include "town/HeroManager.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
+#include "ui/building/MenuForge.h"
 #include "ui/hud/BottomBarManager.h"
 
 #include <algorithm>
@@ -198,6 +199,8 @@ void GameManager::StartOfflineSimulation(float seconds) {
 	}
 	buildingManager->StartOfflineSimulation(seconds / 2);
 	isCatchingUp = false;
+	if(BuildingData *bd = GetMenuForgeBuilding())
+		GetMenuForge()->UpdateComponents(bd);
 }
 
 void GameManager::OnPause(bool paused) {

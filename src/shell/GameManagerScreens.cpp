@@ -209,8 +209,12 @@ void GameManager::CreateHeroSelectOverlay() {
 }
 
 void GameManager::SetHeroSelectOverlayVisible(bool visible) {
-	if(SceneObject *overlay = screens->Find(ScreenKind::HERO_SELECT))
-		overlay->SetActive(visible);
+	SceneObject *overlay = screens->Find(ScreenKind::HERO_SELECT);
+	if(!overlay)
+		return;
+	if(!visible)
+		overlay->Get<HeroSelectOverlay>()->LookAway();
+	overlay->SetActive(visible);
 }
 
 void GameManager::CreateEmployeeCard(EmployeeData *ed, BuildingData *bd, int slot, EmployeeCardOption option) {

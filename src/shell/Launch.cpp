@@ -38,6 +38,13 @@ static bool SelectLanguage(std::string_view code) {
 std::unique_ptr<Application> Launch(const LaunchOptions &options) {
 	if(!options.dataFolder.empty())
 		Folders::SetData(options.dataFolder);
+	if(!Folders::Claim()) {
+		static constexpr const char *SENTENCE = "Keepvale is already running, and two games would overwrite each other.";
+		Log(SENTENCE);
+		if(!options.hidden)
+			Application::Tell("Keepvale", SENTENCE);
+		return nullptr;
+	}
 	Settings::Load(Folders::Data() + "/settings.txt");
 	Preferences::Open(Folders::Data() + "/preferences.txt");
 	if(!options.language.empty() && !SelectLanguage(options.language))

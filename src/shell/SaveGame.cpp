@@ -53,28 +53,32 @@ struct SaveGame::LoadedGame {
 };
 
 // The folder belongs to the player whose game is running, also while another one logs in.
-static std::string UserFolder() {
-	return Folders::SafeName(GameManager::instance->playingUser);
-}
-
 static std::string SlotFile(int slot) {
-	return Folders::Data() + "/" + UserFolder() + "/savedGames" + std::to_string(slot) + ".gd";
+	return UserData::FolderOf(GameManager::instance->playingUser) + "/savedGames" + std::to_string(slot) + ".gd";
 }
 
-// The newest autosave is remembered for each player; devices that knew only one player have it under the plain key.
+// The newest autosave is remembered for each player.
 static std::string SlotKey() {
-	return std::string(CURRENT_SLOT) + "_" + UserFolder();
-}
-
-static int NewestSlot() {
-	const int slot = Preferences::GetInt(SlotKey(), Preferences::GetInt(CURRENT_SLOT, 0));
-	return slot == 2 || slot == 4 ? slot : 0;
+	return std::string(CURRENT_SLOT) + "_" + Folders::SafeName(GameManager::instance->playingUser);
 }
 
 static void RememberNewestSlot(int slot) {
 	Preferences::SetInt(SlotKey(), slot);
-	Preferences::SetInt(CURRENT_SLOT, slot);
 	Preferences::Save();
+}
+
+// Where the preferences have been lost, the saves themselves tell which of them is the newest.
+int SaveGame::NewestSlot() {
+	const int known = Preferences::GetInt(SlotKey(), -1);
+	if(known >= 0 && known < SLOT_ROUND && known % SLOT_STEP == 0)
+		return known;
+	int newest = 0, saves = -1;
+	for(int slot = 0; slot < SLOT_ROUND; slot += SLOT_STEP)
+		if(const std::unique_ptr<LoadedGame> game = ReadSlot(slot); game && game->player->saveGameCounter > saves) {
+			newest = slot;
+			saves = game->player->saveGameCounter;
+		}
+	return newest;
 }
 
 std::string SaveGame::Crypt(const std::string &text, CryptMode mode) {
@@ -166,6 +170,7 @@ std::unique_ptr<SaveGame::LoadedGame> SaveGame::ReadSlot(int slot) {
 	const bool isKnown = version.size() == 1 && version[0] >= '1' && version[0] <= '7';
 	const CryptMode playerMode = isKnown ? CryptMode::CRYPT : CryptMode::PLAIN;
 	const CryptMode mode = !isKnown ? CryptMode::PLAIN : version[0] <= '2' ? CryptMode::CRYPT : CryptMode::COMPRESS;
+	const bool hasAchievements = !lines[ACHIEVEMENTS].empty();
 	for(int i = 0; i < count; ++i)
 		lines[i] = Decrypt(lines[i], i == PLAYER ? playerMode : mode);
 
@@ -174,7 +179,7 @@ std::unique_ptr<SaveGame::LoadedGame> SaveGame::ReadSlot(int slot) {
 			|| !SaveText::Read(lines[HEROES], *loaded->heroes) || !SaveText::Read(lines[EMPLOYEES], *loaded->employees)
 			|| !SaveText::Read(lines[TUTORIAL], *loaded->tutorial) || !SaveText::Read(lines[QUESTS], *loaded->quests)
 			|| !SaveText::Read(lines[HINTS], *loaded->hints)
-			|| (!lines[ACHIEVEMENTS].empty() && !SaveText::Read(lines[ACHIEVEMENTS], *loaded->achievements))) {
+			|| (hasAchievements && !SaveText::Read(lines[ACHIEVEMENTS], *loaded->achievements))) {
 		Log("Unable to decrypt : slot " + std::to_string(slot));
 		return nullptr;
 	}

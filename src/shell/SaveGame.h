@@ -20,7 +20,7 @@ public:
 
 	// An autosave waits for some seconds of play since the last one, unless it is pushed.
 	void Save(int slot, bool forcePushSavegame = false);
-	// Replaces the running game. On success the pause counter stands at 1, and the caller lowers it.
+	// Replaces the running game.
 	bool Load(int slot);
 	void Delete(int slot);
 	bool LoadBackupFromCloud() { return false; }
@@ -36,6 +36,7 @@ public:
 private:
 	struct LoadedGame;
 
+	int NewestSlot();
 	std::unique_ptr<LoadedGame> ReadSlot(int slot);
 	void Install(LoadedGame &loaded);
 };

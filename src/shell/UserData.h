@@ -8,12 +8,11 @@ public:
 	// Marks on this device that the user has played here, unless that is marked already.
 	void WirteUserName() const;
 	bool ReadUserName(const std::string &name) const;
+	// Where everything of one player lies.
+	static std::string FolderOf(const std::string &user);
 
 	std::string useruid;
 	std::string username;
 	std::string token;
 	std::string errMsg;
-
-private:
-	std::string FileName() const;
 };

@@ -159,6 +159,8 @@ void HeroManager::SimulateHero(HeroData *hd, float seconds, SimulationEarnings &
 		if(hd->inBuilding)
 			hd->SetInBuilding(false);
 		hd->destinationBuilding = nullptr;
+		// Who was on his way home sets out again: he ends at the gate, not in mid-street.
+		hd->leaveCity = false;
 		PutOnRandomStreet(*hd);
 		UpdateWaypoint(hd);
 	}

@@ -329,13 +329,16 @@ HeroData *HeroManager::FindHeroById(int id) const {
 	return found == heroList.end() ? nullptr : found->get();
 }
 
+static bool IsOnStreet(const HeroData &hero) { return !hero.inBuilding; }
+static bool IsOnStreet(const NpcData &) { return true; }
+
 // The nearest within reach of a finger; height is that of his middle.
 template <class T>
 static T *FindByPosition(const std::vector<std::shared_ptr<T>> &list, float x, float y, float height) {
 	T *nearest = nullptr;
 	float best = 64;
 	for(const std::shared_ptr<T> &someone : list) {
-		if(!someone->unit)
+		if(!someone->unit || !IsOnStreet(*someone))
 			continue;
 		const float distance = std::hypot(x - someone->unit->GetPositionX(), y - someone->unit->GetPositionY() - height);
 		if(distance >= best)
@@ -429,8 +432,6 @@ void HeroManager::PostLoadGame() {
 		CreateHero(hero->positionX, hero->positionY, hero.get(), hero->direction);
 		hero->destinationBuilding = buildings.FindBuildingByID(hero->destinationBuildingUniqueID);
 		hero->lastDestinationBuilding = buildings.FindBuildingByID(hero->lastDestinationBuildingUniqueID);
-		if(hero->inBuilding)
-			hero->unit->SetOpacity(0);
 	}
 	for(const std::shared_ptr<NpcData> &npc : npcList)
 		CreateNpc(npc->positionX, npc->positionY, npc.get(), npc->direction);

@@ -320,6 +320,11 @@ void HeroSelectOverlay::FinishSelection() {
 	game.Resume();
 }
 
+void HeroSelectOverlay::LookAway() {
+	if(finishSelection && !isEnded)
+		End();
+}
+
 void HeroSelectOverlay::End() {
 	isEnded = true;
 	const PlayerData &player = *GameManager::instance->GetPlayerData();

@@ -18,6 +18,8 @@ class HeroSelectOverlay : public Behaviour, public InputControlElement {
 public:
 	void Create(int cardsOnBoard);
 	void Update(float seconds) override;
+	// The player leaves the town. What he has chosen by then is settled at once.
+	void LookAway();
 
 	bool OnClick(float x, float y) override;
 	bool OnMoveStop(float, float) override { return true; }

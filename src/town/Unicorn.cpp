@@ -149,11 +149,12 @@ void Unicorn::Return(float seconds) {
 
 void Unicorn::StandAtHome(float seconds) {
 	PlayerData &player = *GameManager::instance->GetPlayerData();
-	const bool isArmed = readyToFetchStatus > 0, isResting = animationTimer > 0.5f, hasEnergy = player.sendUnicorn > 0;
-	Show(standingSprites, !isResting || isArmed ? 1 : hasEnergy ? 2 : 3);
+	const bool isArmed = readyToFetchStatus > 0, isResting = animationTimer > 0.5f;
+	Show(standingSprites, !isResting || isArmed ? 1 : player.sendUnicorn > 0 ? 2 : 3);
 	if(isArmed && isResting)
 		readyToFetchStatus -= seconds;
-	if(waitingForPlayerSelection || isArmed || !isResting || !hasEnergy || player.unicornAvailable) {
+	// An order may have been lost when the game ended in the middle of it.
+	if(waitingForPlayerSelection || isArmed || !isResting || player.unicornAvailable) {
 		resetSecurityTimer = 0;
 		return;
 	}

@@ -48,7 +48,9 @@ void ComponentSlider::MoveTo(float screenX) {
 }
 
 bool ComponentSlider::OnPress(float x, float) {
-	clickX = std::abs(x - slider->WorldPosition().x) < GRAB_DISTANCE ? x : 0;
+	// A held finger is reported in every frame, always with the place where it began.
+	if(clickX == 0 && std::abs(x - slider->WorldPosition().x) < GRAB_DISTANCE)
+		clickX = x;
 	return true;
 }
 
