@@ -7,7 +7,7 @@
 #include "employees/Skill.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
-#include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
@@ -129,7 +129,7 @@ void BuildingData::UpdateTownAfterRoyalChange(int employeeID) {
 	if(employeeID == EmployeeManager::ROYAL_SERVICE)
 		game.GetBuildingManager()->UpdateRoyalSpeedEffect();
 	if(employeeID == EmployeeManager::ROYAL_TREASURE) {
-		game.GetPlayerData()->UpdateEffectOnTreasureDuration();
+		game.GetPlayerData()->treasureRoom->UpdateEffectOnTreasureDuration();
 		game.GetQuestManager()->UpdateEffectOnTreasureDuration();
 	}
 }

@@ -100,6 +100,10 @@ int64_t GameManager::NowCorrection(int64_t seconds) {
 	return seconds;
 }
 
+int64_t GameManager::SecondsSince(int64_t timeStamp) {
+	return NowCorrection((Now() - timeStamp) / Clock::TICKS_PER_SECOND);
+}
+
 void GameManager::Pause() {
 	++isPaused;
 }

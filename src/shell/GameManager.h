@@ -135,6 +135,7 @@ public:
 	static int Day(int64_t timeStamp);
 	static int Day() { return Day(Now()); }
 	static int64_t NowCorrection(int64_t seconds);
+	static int64_t SecondsSince(int64_t timeStamp);
 	void Pause();
 	void Resume();
 	bool IsPaused() const;

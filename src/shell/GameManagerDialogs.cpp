@@ -11,6 +11,7 @@
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "shell/LocalizationManager.h"
+#include "shell/Offer.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"

@@ -15,7 +15,6 @@
 #include "platform/NotificationManager.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
-#include "progress/TreasureData.h"
 #include "shell/GameEventManager.h"
 #include "shell/LoadingScreen.h"
 #include "shell/PlayerData.h"
@@ -25,6 +24,7 @@
 #include "shell/ServerConfig.h"
 #include "shell/SoundManager.h"
 #include "shell/SpriteResourceManager.h"
+#include "shop/ShopOffers.h"
 #include "town/CityMapManager.h"
 #include "town/HeroManager.h"
 #include "town/InputControlManager.h"
@@ -232,7 +232,7 @@ void GameManager::SetUpNewGame() {
 	playerData->GainXP(0);
 	playerData->diamonds = 0;
 	if(PROMOTION_VERSION)
-		playerData->freePromotionChest = -1;
+		playerData->offers->freePromotionChest = -1;
 	employeeManager->GetFreeUnitsForLevel(1);
 }
 
@@ -246,7 +246,7 @@ bool GameManager::LoadAutosave() {
 		maxLevelReached = playerData->cityLevel;
 		Preferences::SetInt(LEVEL_REACHED, maxLevelReached);
 	}
-	const int64_t away = NowCorrection((Now() - playerData->saveGameTime) / PlayerData::TICKS_TO_SECOND);
+	const int64_t away = SecondsSince(playerData->saveGameTime);
 	if(playerData->saveGameTime != 0 && away >= 1 && (away > SHORTEST_ABSENCE_AFTER_PAUSE || !playerData->saveGamePaused))
 		StartOfflineSimulation(static_cast<float>(away));
 	return true;

@@ -6,6 +6,7 @@
 #include "engine/Screen.h"
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "shell/SoundManager.h"
@@ -249,7 +250,7 @@ void GameManager::CreateBuildingCard(BuildingData *bd, int price, bool canBePurc
 
 // Chests wait in their queue until the screen that empties them is built.
 void GameManager::CreateTreasureCollect(TreasureData *td) {
-	playerData->queuedTreasureCollect.push_back(Share(td));
+	playerData->treasureRoom->queuedTreasureCollect.push_back(Share(td));
 }
 
 void GameManager::DisposeTreasureCollect() {}

@@ -7,17 +7,16 @@
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"
-#include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/SaveGame.h"
 #include "shell/SoundManager.h"
+#include "shop/ShopOffers.h"
 #include "town/CityMapManager.h"
 #include "town/Unicorn.h"
 
 #include <algorithm>
-
-static constexpr int START_TREASURE_SLOTS = 3;
 
 // Weights of the check value, and what remains of it.
 static constexpr uint32_t CHECK_GOLD = 7, CHECK_DIAMONDS = 131, CHECK_ENERGY = 1031, CHECK_LEVEL = 8209;
@@ -30,7 +29,7 @@ static constexpr struct {
 } PAYOUT_DELAYS[] = {{100'000, 0.5f}, {10'000, 1}, {1000, 1.5f}, {0, 2}};
 static constexpr int LARGEST_PAYOUT = 13'377;
 
-PlayerData::PlayerData() {
+PlayerData::PlayerData() : offers(std::make_unique<ShopOffers>(*this)), treasureRoom(std::make_unique<TreasureRoom>()) {
 	sendUnicornMaxCoolDown = GameManager::TIME_FACTOR * 600;
 	sendUnicornMax = UNICORN_BASE_ENERGY;
 }
@@ -43,12 +42,9 @@ void PlayerData::Init() {
 	unicornAvailable = true;
 	showIntro = true;
 	sessionCount = 1;
-	treasureRoomSize = START_TREASURE_SLOTS;
-	treasureRoomUnlocker = 1;
-	treasures.assign(treasureRoomSize, nullptr);
+	treasureRoom->Init();
 	heroGoldSpent.assign(MAX_HERO_GOLD_HISTORY_TRACKING_SIZE, 0);
 	heroMaxGold.assign(MAX_HERO_GOLD_HISTORY_TRACKING_SIZE, 0);
-	offerMaxDuration = OFFER_MAX_DURATION;
 }
 
 void PlayerData::SetGold(int g) {
@@ -145,15 +141,6 @@ int PlayerData::GetCheckSum() const {
 	return static_cast<int32_t>(sum) % CHECK_MODULUS;
 }
 
-// Calls back for every chest in the treasure room and in the queue.
-template <class Call>
-static void ForEachChest(PlayerData &player, Call call) {
-	for(const auto *chests : {&player.treasures, &player.queuedTreasureCollect})
-		for(const std::shared_ptr<TreasureData> &chest : *chests)
-			if(chest)
-				call(*chest);
-}
-
 static Unicorn *GetUnicorn() {
 	const CityMapManager *map = GameManager::instance->GetCityMapManager();
 	return map ? map->unicorn.Get() : nullptr;
@@ -161,7 +148,7 @@ static Unicorn *GetUnicorn() {
 
 void PlayerData::PrepareSaveGame() {
 	const GameManager &game = *GameManager::instance;
-	ForEachChest(*this, [](TreasureData &chest) { chest.PrepareSaveGame(); });
+	treasureRoom->PrepareSaveGame();
 	if(const CityMapManager *map = game.GetCityMapManager()) {
 		screenX = map->cityPosition.x;
 		screenY = map->cityPosition.y;
@@ -192,11 +179,8 @@ void PlayerData::PrepareSaveGame() {
 	saveGamePaused = game.IsPaused();
 }
 
-// A save has no word for an empty slot: it holds a blank chest there.
 void PlayerData::CleanUpAfterPrepareJSON() {
-	for(std::shared_ptr<TreasureData> &chest : treasures)
-		if(chest && chest->IsBlank())
-			chest = nullptr;
+	treasureRoom->CleanUpAfterPrepareJSON();
 }
 
 void PlayerData::PostLoadGame() {
@@ -206,7 +190,7 @@ void PlayerData::PostLoadGame() {
 	cityLevelXPLong = std::clamp<int64_t>(cityLevelXPLong, 0, GameManager::MAX_AP);
 	EmployeeManager &employees = *game.GetEmployeeManager();
 	BuildingManager &buildings = *game.GetBuildingManager();
-	ForEachChest(*this, [](TreasureData &chest) { chest.PostLoadGame(); });
+	treasureRoom->PostLoadGame();
 	if(CityMapManager *map = game.GetCityMapManager()) {
 		map->cityPosition.x = screenX;
 		map->cityPosition.y = screenY;
@@ -228,11 +212,6 @@ void PlayerData::PostLoadGame() {
 	UpdateSendUnicornMax();
 	UpdateUnicornMaxCoolDownTime();
 	RegenerateEnergy();
-	RememberOneTimeOffer();
-	std::erase_if(queuedTreasureCollect, [](const std::shared_ptr<TreasureData> &chest) { return !chest; });
-	for(std::shared_ptr<TreasureData> &chest : queuedTreasureCollect)
-		if(chest->gold == 0 && chest->cardStacks == 0)
-			chest = nullptr;
 	heroMaxGold.resize(MAX_HERO_GOLD_HISTORY_TRACKING_SIZE);
 	heroGoldSpent.resize(MAX_HERO_GOLD_HISTORY_TRACKING_SIZE);
 	if(SoundManager *sound = game.GetSoundManager(); sound && saveGameVersion > 1)
@@ -245,12 +224,9 @@ void PlayerData::PostLoadGame() {
 	if(CityMapManager *map = game.GetCityMapManager())
 		map->UpdateRecruiter();
 	buildings.UpdateRoyalSpeedEffect();
-	EndOldOffers();
-	CheckSpecialOfferRunning();
+	offers->PostLoadGame();
 	if(GameManager::DEBUG_TIME_FRAUD_CORRECTION)
-		for(int64_t *stamp : {&bonusGoldStartTime, &offerStartTime, &lastSavegameTime, &sendUnicornStartTime, &lastPurchaseTime,
-				&lastBlitzPurchaseTime, &uniqueSpecialOfferTimeTick, &uniqueSpecialOfferRemoveTimeTick,
-				&santaSpecialOfferTimeTick, &superTraderOfferTimeTick})
+		for(int64_t *stamp : {&bonusGoldStartTime, &lastSavegameTime, &sendUnicornStartTime})
 			*stamp = GameManager::Now();
 }
 

@@ -3,7 +3,6 @@
 #include "buildings/BuildingType.h"
 #include "buildings/InventoryItem.h"
 #include "engine/Vector.h"
-#include "shell/Offer.h"
 #include "shell/PaymentInProcess.h"
 
 #include <cstdint>
@@ -13,25 +12,20 @@
 
 class EmployeeData;
 class HeroData;
-class TreasureData;
 class InventoryItemData;
+class ShopOffers;
+class TreasureRoom;
 
 // Everything about the player that is not a building, an employee, a hero, a quest, a tutorial step, a hint or an
 // achievement.
 class PlayerData {
 public:
-	static constexpr float STATUE_OFFER_TIME = 259200;
-	static constexpr float UNIQUE_SPECIAL_OFFER_TIME = 259200;
-	static constexpr float SANTA_OFFER_TIME = 259200;
-	static constexpr float SUPER_TRADER_OFFER_TIME = 259200;
-	static constexpr float BLITZ_OFFER_TIME = 3600;
 	static constexpr int MAX_HERO_GOLD_HISTORY_TRACKING_SIZE = 30;
 	static constexpr int64_t TICKS_TO_SECOND = 10'000'000;
 	static constexpr int CHALLENGE_POINTS_PER_RANK = 5000;
 	static constexpr int BOSS_MONSTER_POOL_MAX = 10;
 	static constexpr int UNICORN_BASE_ENERGY = 10;
 	static constexpr int MAX_UNICORN_FOOD = 99;
-	static constexpr float OFFER_MAX_DURATION = 28800;
 
 	PlayerData();
 	~PlayerData();
@@ -86,13 +80,7 @@ public:
 	int GetAverageHeroGoldMax() const;
 	void AddToMonsterPool(InventoryItem kind, int level);
 
-	// --- Counters, challenge score, vouchers
-	void IncreaseChestOpened() { ++chestsOpened; }
-	int GetChestsOpened() const { return chestsOpened; }
-	void IncreaseTreasureCreated() { ++treasuresCreated; }
-	int GetTreasureCreated() const { return treasuresCreated; }
-	void IncreaseOffersCreated() { ++offersCreated; }
-	int GetOffersCreated() const { return offersCreated; }
+	// --- Challenge score and vouchers
 	void SetChallengePoints(int points);
 	void AddChallengePoints(int points);
 	void AddOutStandingChallengePoints();
@@ -108,29 +96,9 @@ public:
 	int GetSuperTraderFreePicksAvailable() const { return stFreePicksAvailable; }
 	int GetSuperTraderImprovesAvailable() const { return stImprovementsAvailable; }
 
-	// --- The treasure room
-	TreasureData *GetTreasure(int slot) const;
-	int GetTreasureRoomSize() const { return treasureRoomSize; }
-	int GetTreasureRoomUnlocker() const { return treasureRoomUnlocker; }
-	int GetUnusedTreasureSlot() const;
-	bool AddTreasure(TreasureData *td);
-	bool RemoveTreasure(int slot);
-	bool RemoveTreasure(TreasureData *td);
-	void AddSecondTreasureSlot();
-	void HandleOpenChestRequest(TreasureData *td);
-	void UpdateEffectOnTreasureDuration();
-	static std::string GetTreasureName(int visualType);
-	static std::string GetTreasureDescription(int visualType);
-	static std::string GetTreasureDescriptionFull(int visualType);
-
-	// --- Offers of the shop
-	void CreateOfferListStatic(int start, int end);
-	void CreateAdOfferList();
-	int RollNewOfferSlot(int end);
-	void AddSpecialOffer(UniqueOfferType offer);
-	void CheckSpecialOfferRunning();
-	void SetUniqueOfferAccepted();
-	float GetRemainingOfferTime() const { return offerDuration; }
+	// --- What has rules of its own
+	const std::unique_ptr<ShopOffers> offers;
+	const std::unique_ptr<TreasureRoom> treasureRoom;
 
 	// Gold the player holds.
 	int gold = 0;
@@ -215,31 +183,6 @@ public:
 	// One entry per voucher for a free customer slot in a building of that type.
 	std::vector<BuildingType> freeCustomerSlotList;
 
-	// Treasure-room slots in order.
-	std::vector<std::shared_ptr<TreasureData>> treasures;
-	// Number of treasure-room slots, 3 or 6.
-	int treasureRoomSize = 0;
-	// Number of goblins that open chests at the same time, 1 or 2.
-	int treasureRoomUnlocker = 0;
-	// Opened chests waiting for their collect screen.
-	std::vector<std::shared_ptr<TreasureData>> queuedTreasureCollect;
-	// Counters kept by the quest chest rewards.
-	int lastSuperHighRollCounter = 0;
-	int lastUnicornRollCounter = 0;
-	int treasureBonusCountdown = 0;
-	int lastDailyOfferTreasureBonus = 0;
-	// Chests opened so far.
-	int chestsOpened = 0;
-	// Chests created so far.
-	int treasuresCreated = 0;
-	// State of the free promotion chest of the shop.
-	int freePromotionChest = 0;
-	// Time stamp of the last chest-collect screen.
-	int64_t lastChestOpenTime = 0;
-	// Counters kept by that clock check and read by chest rewards.
-	int chestCheatCount = 0;
-	int badChestCount = 0;
-
 	// Loot of a won daily challenge waits to be collected.
 	bool dailyChallengeLootAvailable = false;
 	int dailyChallengeGold = 0;
@@ -261,64 +204,6 @@ public:
 
 	// Boss monsters won and not yet put into a dungeon, ordered by kind and level.
 	std::vector<std::shared_ptr<InventoryItemData>> monsterPool;
-
-	// The static offer list of the shop.
-	std::vector<std::shared_ptr<Offer>> offerList;
-	// The advert offer list.
-	std::vector<std::shared_ptr<Offer>> adOfferList;
-	// Time stamp at which the current static offer list was made.
-	int64_t offerStartTime = 0;
-	// Life of one static offer list in seconds.
-	float offerMaxDuration = 0;
-	// Seconds left of the current static offer list, recomputed every frame.
-	float offerDuration = 0;
-	// State of the offer-list generator.
-	int offerSpecialOffer = 0;
-	std::vector<int> freeOfferPool;
-	int prerollDailyFreeVariation = 0;
-	// Time stamp of the last real-money purchase.
-	int64_t lastPurchaseTime = 0;
-	// Time stamp of the last purchase of a one-hour offer.
-	int64_t lastBlitzPurchaseTime = 0;
-	// Offer lists made so far.
-	int offersCreated = 0;
-	// Free offers taken and offers bought.
-	int freeOffersCollected = 0;
-	int offersBought = 0;
-
-	// Inputs of the special-offer scheduler.
-	int specialUnlockOfferShowCount = 0;
-	float playTimeAtFirstUnlockOffer = 0;
-	float playTimeAtPurchaseTreasureRoomUnlocker = 0;
-	// The timed special offer.
-	bool uniqueSpecialOfferRunning = false;
-	UniqueOfferType uniqueSpecialOfferSelection = UniqueOfferType::TREASURE_GOBLIN;
-	int64_t uniqueSpecialOfferTimeTick = 0;
-	int64_t uniqueSpecialOfferRemoveTimeTick = 0;
-	bool uniqueSpecialOfferRunningAccepted = false;
-	bool uniqueSpecialOfferRunningOver = false;
-	std::vector<UniqueOfferType> uniqueSpecialOfferOfferList;
-	std::vector<UniqueOfferType> uniqueSpecialOfferPurchaseList;
-	float uniqueSpecialOfferPlayTime = 0;
-	int lastSpecialOfferID = 0;
-	// Per-session state of the second-goblin teaser of the quests tab.
-	bool disableSpecialUnlockOffer = false;
-	int disableSpecialUnlockOfferCount = 0;
-	bool showSpecialOfferBecauseOfTreasureLostReason = false;
-	int specialUnlockOfferSessionShowCount = 0;
-	// Per-session state of the winter-offer teaser of the employees tab.
-	bool disableSpecialOfferSanta = false;
-	// The winter offer: running, start, ended, last chance given.
-	bool santaSpecialOfferRunning = false;
-	int64_t santaSpecialOfferTimeTick = 0;
-	bool santaSpecialOfferRunningOver = false;
-	bool santaSpecialOfferLastChanceUsed = false;
-	// The super-trader employee offer: running, start, ended, end time, employee id of the last one.
-	bool superTraderOfferRunning = false;
-	int64_t superTraderOfferTimeTick = 0;
-	bool superTraderOfferRunningOver = false;
-	int64_t superTraderOfferRemoveTimeTick = 0;
-	int lastSuperTraderOffer = 0;
 
 	// The intro pages are still to be shown.
 	bool showIntro = false;
@@ -381,15 +266,4 @@ private:
 	void RefreshHud();
 	void UpdateOnceASecond();
 	void RegenerateEnergy();
-	void RenewOffers();
-	std::shared_ptr<Offer> MakeFreeGift();
-	std::shared_ptr<Offer> MakeOffer(int slot, bool platinIsFree);
-	void RefillBoughtOffers();
-	EmployeeData *FindEmployeeForCards(int quality) const;
-	void RememberOneTimeOffer();
-	void EndOldOffers();
-	void ScheduleSpecialOffers();
-	void StartSantaOffer();
-	void StartSuperTraderOffer();
-	void StartTimedOffer();
 };

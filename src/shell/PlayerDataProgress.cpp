@@ -12,9 +12,10 @@
 #include "platform/NotificationManager.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
-#include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
+#include "shop/ShopOffers.h"
 #include "town/HeroData.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
@@ -130,7 +131,7 @@ void PlayerData::Update(float seconds) {
 		RegenerateEnergy();
 	else
 		sendUnicornCooldown = 0;
-	RenewOffers();
+	offers->RenewOffers();
 	if(unicornReachedHerosTrigger) {
 		GameEventManager::SendEvent(EventType::GAME_EVENT_UNICORN_START_TELL_UNICORN);
 		unicornReachedHerosTrigger = false;
@@ -152,11 +153,7 @@ void PlayerData::Update(float seconds) {
 		diamonds = 0;
 	if(sessionPlayTime > FIRST_SECONDS_WITHOUT_OFFERS && ((game.GetIAPManager() && game.GetIAPManager()->IsInitialized())
 			|| GameManager::DEBUG_VERSION || GameManager::USE_VORLIND_AS_CURRENCY))
-		ScheduleSpecialOffers();
-}
-
-static int64_t SecondsSince(int64_t timeStamp) {
-	return GameManager::NowCorrection((GameManager::Now() - timeStamp) / PlayerData::TICKS_TO_SECOND);
+		offers->ScheduleSpecialOffers();
 }
 
 void PlayerData::UpdateOnceASecond() {
@@ -164,23 +161,18 @@ void PlayerData::UpdateOnceASecond() {
 	BottomBarManager *bar = game.GetBottomBarManager();
 	if(sendUnicorn < sendUnicornMax && game.GetHUDManager())
 		game.GetHUDManager()->UpdateUnicornCountdown();
-	for(const std::shared_ptr<TreasureData> &chest : treasures) {
-		if(!chest || !chest->isOpening || chest->notified || chest->GetSecondsToOpen() >= 1)
-			continue;
-		chest->notified = true;
-		if(bar)
-			bar->SetNotification(BottomBarManager::TAB_QUESTS, 1);
-	}
-	RefillBoughtOffers();
+	treasureRoom->NotifyOpenChests();
+	offers->RefillBoughtOffers();
 	EmployeeManager &employees = *game.GetEmployeeManager();
-	if(cityLevel >= FIRST_LEVEL_WITH_MYSTERY_BOX && !employees.mysteryBoxNotified && employees.GetMysteryBoxSecondsLeft() <= 0) {
+	if(cityLevel >= FIRST_LEVEL_WITH_MYSTERY_BOX && !employees.mysteryBoxNotified
+			&& GameManager::SecondsSince(employees.mysteryBoxTimeTick) >= EmployeeManager::MYSTERY_BOX_TIME) {
 		employees.mysteryBoxNotified = true;
 		if(bar)
 			bar->SetNotification(BottomBarManager::TAB_EMPLOYEES, 1);
 	}
 	QuestManager &quests = *game.GetQuestManager();
 	if(cityLevel >= FIRST_LEVEL_WITH_SUPER_TRADER && !quests.superTraderChallengeNotified
-			&& SecondsSince(quests.superTraderChallengeTimeTick) >= QuestManager::SUPER_TRADER_CHALLENGE_COOLDOWN_TIME) {
+			&& GameManager::SecondsSince(quests.superTraderChallengeTimeTick) >= QuestManager::SUPER_TRADER_CHALLENGE_COOLDOWN_TIME) {
 		quests.superTraderChallengeNotified = true;
 		if(bar)
 			bar->SetNotification(BottomBarManager::TAB_SOCIAL, 1);
@@ -193,7 +185,7 @@ void PlayerData::UpdateOnceASecond() {
 void PlayerData::RegenerateEnergy() {
 	if(sendUnicorn >= sendUnicornMax)
 		return;
-	sendUnicornCooldown = std::max(sendUnicornMaxCoolDown - static_cast<float>(SecondsSince(sendUnicornStartTime)),
+	sendUnicornCooldown = std::max(sendUnicornMaxCoolDown - static_cast<float>(GameManager::SecondsSince(sendUnicornStartTime)),
 		-sendUnicornMaxCoolDown * sendUnicornMax);
 	if(sendUnicornCooldown >= 0)
 		return;

@@ -13,9 +13,11 @@
 #include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
 #include "shell/UserData.h"
+#include "shop/ShopOffers.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
 #include "town/NpcData.h"
@@ -362,20 +364,20 @@ void VisitSavedFields(PlayerData &record, Visitor &&visit) {
 	visit("freeBuildingList", record.freeBuildingList);
 	visit("freeInventoryList", record.freeInventoryList);
 	visit("freeCustomerSlotList", record.freeCustomerSlotList);
-	visit("treasures", record.treasures);
-	visit("treasureRoomSize", record.treasureRoomSize);
-	visit("treasureRoomUnlocker", record.treasureRoomUnlocker);
-	visit("queuedTreasureCollect", record.queuedTreasureCollect);
-	visit("lastSuperHighRollCounter", record.lastSuperHighRollCounter);
-	visit("lastUnicornRollCounter", record.lastUnicornRollCounter);
-	visit("treasureBonusCountdown", record.treasureBonusCountdown);
-	visit("lastDailyOfferTreasureBonus", record.lastDailyOfferTreasureBonus);
-	visit("chestsOpened", record.chestsOpened);
-	visit("treasuresCreated", record.treasuresCreated);
-	visit("freePromotionChest", record.freePromotionChest);
-	visit("lastChestOpenTime", record.lastChestOpenTime);
-	visit("chestCheatCount", record.chestCheatCount);
-	visit("badChestCount", record.badChestCount);
+	visit("treasures", record.treasureRoom->treasures);
+	visit("treasureRoomSize", record.treasureRoom->treasureRoomSize);
+	visit("treasureRoomUnlocker", record.treasureRoom->treasureRoomUnlocker);
+	visit("queuedTreasureCollect", record.treasureRoom->queuedTreasureCollect);
+	visit("lastSuperHighRollCounter", record.treasureRoom->lastSuperHighRollCounter);
+	visit("lastUnicornRollCounter", record.treasureRoom->lastUnicornRollCounter);
+	visit("treasureBonusCountdown", record.treasureRoom->treasureBonusCountdown);
+	visit("lastDailyOfferTreasureBonus", record.treasureRoom->lastDailyOfferTreasureBonus);
+	visit("chestsOpened", record.treasureRoom->chestsOpened);
+	visit("treasuresCreated", record.treasureRoom->treasuresCreated);
+	visit("freePromotionChest", record.offers->freePromotionChest);
+	visit("lastChestOpenTime", record.treasureRoom->lastChestOpenTime);
+	visit("chestCheatCount", record.treasureRoom->chestCheatCount);
+	visit("badChestCount", record.treasureRoom->badChestCount);
 	visit("dailyChallengeLootAvailable", record.dailyChallengeLootAvailable);
 	visit("dailyChallengeGold", record.dailyChallengeGold);
 	visit("dailyChallengeGoldBonusPerc", record.dailyChallengeGoldBonusPerc);
@@ -390,41 +392,41 @@ void VisitSavedFields(PlayerData &record, Visitor &&visit) {
 	visit("stFreePicksAvailable", record.stFreePicksAvailable);
 	visit("stImprovementsAvailable", record.stImprovementsAvailable);
 	visit("monsterPool", record.monsterPool);
-	visit("offerList", record.offerList);
-	visit("adOfferList", record.adOfferList);
-	visit("offerStartTime", record.offerStartTime);
-	visit("offerMaxDuration", record.offerMaxDuration);
-	visit("offerDuration", record.offerDuration);
-	visit("offerSpecialOffer", record.offerSpecialOffer);
-	visit("freeOfferPool", record.freeOfferPool);
-	visit("prerollDailyFreeVariation", record.prerollDailyFreeVariation);
-	visit("lastPurchaseTime", record.lastPurchaseTime);
-	visit("lastBlitzPurchaseTime", record.lastBlitzPurchaseTime);
-	visit("offersCreated", record.offersCreated);
-	visit("freeOffersCollected", record.freeOffersCollected);
-	visit("offersBought", record.offersBought);
-	visit("specialUnlockOfferShowCount", record.specialUnlockOfferShowCount);
-	visit("playTimeAtFirstUnlockOffer", record.playTimeAtFirstUnlockOffer);
-	visit("playTimeAtPurchaseTreasureRoomUnlocker", record.playTimeAtPurchaseTreasureRoomUnlocker);
-	visit("uniqueSpecialOfferRunning", record.uniqueSpecialOfferRunning);
-	visit("uniqueSpecialOfferSelection", record.uniqueSpecialOfferSelection);
-	visit("uniqueSpecialOfferTimeTick", record.uniqueSpecialOfferTimeTick);
-	visit("uniqueSpecialOfferRemoveTimeTick", record.uniqueSpecialOfferRemoveTimeTick);
-	visit("uniqueSpecialOfferRunningAccepted", record.uniqueSpecialOfferRunningAccepted);
-	visit("uniqueSpecialOfferRunningOver", record.uniqueSpecialOfferRunningOver);
-	visit("uniqueSpecialOfferOfferList", record.uniqueSpecialOfferOfferList);
-	visit("uniqueSpecialOfferPurchaseList", record.uniqueSpecialOfferPurchaseList);
-	visit("uniqueSpecialOfferPlayTime", record.uniqueSpecialOfferPlayTime);
-	visit("lastSpecialOfferID", record.lastSpecialOfferID);
-	visit("santaSpecialOfferRunning", record.santaSpecialOfferRunning);
-	visit("santaSpecialOfferTimeTick", record.santaSpecialOfferTimeTick);
-	visit("santaSpecialOfferRunningOver", record.santaSpecialOfferRunningOver);
-	visit("santaSpecialOfferLastChanceUsed", record.santaSpecialOfferLastChanceUsed);
-	visit("superTraderOfferRunning", record.superTraderOfferRunning);
-	visit("superTraderOfferTimeTick", record.superTraderOfferTimeTick);
-	visit("superTraderOfferRunningOver", record.superTraderOfferRunningOver);
-	visit("superTraderOfferRemoveTimeTick", record.superTraderOfferRemoveTimeTick);
-	visit("lastSuperTraderOffer", record.lastSuperTraderOffer);
+	visit("offerList", record.offers->offerList);
+	visit("adOfferList", record.offers->adOfferList);
+	visit("offerStartTime", record.offers->offerStartTime);
+	visit("offerMaxDuration", record.offers->offerMaxDuration);
+	visit("offerDuration", record.offers->offerDuration);
+	visit("offerSpecialOffer", record.offers->offerSpecialOffer);
+	visit("freeOfferPool", record.offers->freeOfferPool);
+	visit("prerollDailyFreeVariation", record.offers->prerollDailyFreeVariation);
+	visit("lastPurchaseTime", record.offers->lastPurchaseTime);
+	visit("lastBlitzPurchaseTime", record.offers->lastBlitzPurchaseTime);
+	visit("offersCreated", record.offers->offersCreated);
+	visit("freeOffersCollected", record.offers->freeOffersCollected);
+	visit("offersBought", record.offers->offersBought);
+	visit("specialUnlockOfferShowCount", record.offers->specialUnlockOfferShowCount);
+	visit("playTimeAtFirstUnlockOffer", record.offers->playTimeAtFirstUnlockOffer);
+	visit("playTimeAtPurchaseTreasureRoomUnlocker", record.offers->playTimeAtPurchaseTreasureRoomUnlocker);
+	visit("uniqueSpecialOfferRunning", record.offers->uniqueSpecialOfferRunning);
+	visit("uniqueSpecialOfferSelection", record.offers->uniqueSpecialOfferSelection);
+	visit("uniqueSpecialOfferTimeTick", record.offers->uniqueSpecialOfferTimeTick);
+	visit("uniqueSpecialOfferRemoveTimeTick", record.offers->uniqueSpecialOfferRemoveTimeTick);
+	visit("uniqueSpecialOfferRunningAccepted", record.offers->uniqueSpecialOfferRunningAccepted);
+	visit("uniqueSpecialOfferRunningOver", record.offers->uniqueSpecialOfferRunningOver);
+	visit("uniqueSpecialOfferOfferList", record.offers->uniqueSpecialOfferOfferList);
+	visit("uniqueSpecialOfferPurchaseList", record.offers->uniqueSpecialOfferPurchaseList);
+	visit("uniqueSpecialOfferPlayTime", record.offers->uniqueSpecialOfferPlayTime);
+	visit("lastSpecialOfferID", record.offers->lastSpecialOfferID);
+	visit("santaSpecialOfferRunning", record.offers->santaSpecialOfferRunning);
+	visit("santaSpecialOfferTimeTick", record.offers->santaSpecialOfferTimeTick);
+	visit("santaSpecialOfferRunningOver", record.offers->santaSpecialOfferRunningOver);
+	visit("santaSpecialOfferLastChanceUsed", record.offers->santaSpecialOfferLastChanceUsed);
+	visit("superTraderOfferRunning", record.offers->superTraderOfferRunning);
+	visit("superTraderOfferTimeTick", record.offers->superTraderOfferTimeTick);
+	visit("superTraderOfferRunningOver", record.offers->superTraderOfferRunningOver);
+	visit("superTraderOfferRemoveTimeTick", record.offers->superTraderOfferRemoveTimeTick);
+	visit("lastSuperTraderOffer", record.offers->lastSuperTraderOffer);
 	visit("showIntro", record.showIntro);
 	visit("rateMeShowCounter", record.rateMeShowCounter);
 	visit("rated", record.rated);

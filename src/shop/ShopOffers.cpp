@@ -1,24 +1,23 @@
-#include "shell/PlayerData.h"
+#include "shop/ShopOffers.h"
 
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Chance.h"
 #include "platform/AnalyticsManager.h"
 #include "platform/NotificationManager.h"
-#include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/Offer.h"
 #include "shell/Placeholders.h"
+#include "shell/PlayerData.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
 
 #include <algorithm>
 #include <cmath>
-
-// What the shop offers: a list that is renewed every eight hours, gifts for watching adverts, and special offers that run
-// for a time.
 
 static constexpr int GIFT_SLOT = 0, UNICORN_SLOT = 2, PLATIN_SLOT = 3, SMALL_GOLD_SLOT = 6;
 static constexpr int PLATIN_PRICE = 250;
@@ -28,10 +27,6 @@ static constexpr int EMPLOYEE_TRIES = 100;
 static constexpr int PLAY_TIME_UNIT = 2700;
 static constexpr int SANTA_LAST_CHANCE = 86'400;
 
-static int64_t SecondsSince(int64_t timeStamp) {
-	return (GameManager::Now() - timeStamp) / PlayerData::TICKS_TO_SECOND;
-}
-
 static bool Holds(const std::vector<UniqueOfferType> &offers, UniqueOfferType offer) {
 	return std::ranges::find(offers, offer) != offers.end();
 }
@@ -39,6 +34,10 @@ static bool Holds(const std::vector<UniqueOfferType> &offers, UniqueOfferType of
 // Gold offers grow with the player's level.
 static int GoldStep(int cityLevel) {
 	return std::clamp((cityLevel - 4) / 2, 0, MOST_GOLD_STEPS) + 1;
+}
+
+static bool HasRun(int64_t startTime, float length) {
+	return GameManager::SecondsSince(startTime) > static_cast<int64_t>(length);
 }
 
 static std::string OfferText(const char *key, int number) {
@@ -51,8 +50,8 @@ static bool IsQuestTutorialSolved() {
 
 // --- The list
 
-void PlayerData::RenewOffers() {
-	offerDuration = static_cast<float>(static_cast<int>(offerMaxDuration) - GameManager::NowCorrection(SecondsSince(offerStartTime)));
+void ShopOffers::RenewOffers() {
+	offerDuration = static_cast<float>(static_cast<int>(offerMaxDuration) - GameManager::SecondsSince(offerStartTime));
 	if(!IsQuestTutorialSolved())
 		return;
 	if(offerDuration <= 0 || offerStartTime == 0) {
@@ -66,7 +65,7 @@ void PlayerData::RenewOffers() {
 		CreateAdOfferList();
 }
 
-void PlayerData::CreateOfferListStatic(int start, int end) {
+void ShopOffers::CreateOfferListStatic(int start, int end) {
 	const bool isRenewal = end - start >= 2;
 	bool platinIsFree = GameManager::PROMOTION_VERSION ? freePromotionChest <= 0 : freePromotionChest == -1;
 	if(isRenewal) {
@@ -86,7 +85,7 @@ void PlayerData::CreateOfferListStatic(int start, int end) {
 }
 
 // The first gifts are the same for everybody; later ones come in a shuffled order without repeats.
-std::shared_ptr<Offer> PlayerData::MakeFreeGift() {
+std::shared_ptr<Offer> ShopOffers::MakeFreeGift() {
 	enum { DIAMONDS, ENERGY, GOLD };
 	if(freeOfferPool.empty())
 		freeOfferPool = {DIAMONDS, ENERGY, GOLD};
@@ -100,7 +99,7 @@ std::shared_ptr<Offer> PlayerData::MakeFreeGift() {
 		size = 10;
 	}
 	if(gift == GOLD)
-		size = GoldStep(cityLevel) * 1000;
+		size = GoldStep(player.cityLevel) * 1000;
 
 	static constexpr struct {
 		OfferType type;
@@ -115,7 +114,7 @@ std::shared_ptr<Offer> PlayerData::MakeFreeGift() {
 	return offer;
 }
 
-std::shared_ptr<Offer> PlayerData::MakeOffer(int slot, bool platinIsFree) {
+std::shared_ptr<Offer> ShopOffers::MakeOffer(int slot, bool platinIsFree) {
 	struct Goods {
 		OfferType type;
 		int size;
@@ -124,7 +123,7 @@ std::shared_ptr<Offer> PlayerData::MakeOffer(int slot, bool platinIsFree) {
 		// Chests say what is in them.
 		int chest;
 	};
-	const int gold = GoldStep(cityLevel);
+	const int gold = GoldStep(player.cityLevel);
 	const Goods goods[] = {
 		{},
 		{OfferType::OFFER_TYPE_UNICORN_POWER, 50, 100, "OFFER_CONTAINS_UNICORN_POWER", 0},
@@ -137,7 +136,7 @@ std::shared_ptr<Offer> PlayerData::MakeOffer(int slot, bool platinIsFree) {
 		{OfferType::OFFER_TYPE_GOLD, gold * 100'000, 600, "OFFER_CONTAINS_GOLD", 0},
 	};
 	Goods chosen = goods[slot];
-	if(slot == UNICORN_SLOT && cityLevel >= 11 && unicornFood < 50) {
+	if(slot == UNICORN_SLOT && player.cityLevel >= 11 && player.unicornFood < 50) {
 		static constexpr Goods FOOD[] = {{OfferType::OFFER_TYPE_UNICORN_FOOD, 20, 75, "OFFER_CONTAINS_UNICORN_FOOD", 0},
 			{OfferType::OFFER_TYPE_UNICORN_FOOD, 50, 150, "OFFER_CONTAINS_UNICORN_FOOD", 0}};
 		if(const int drawn = Chance::Rules().Range(0, 3); drawn > 0)
@@ -148,7 +147,7 @@ std::shared_ptr<Offer> PlayerData::MakeOffer(int slot, bool platinIsFree) {
 	offer->offerSize = chosen.size;
 	offer->offerPrice = chosen.price;
 	offer->offerSlot = slot;
-	offer->offerText = OfferText(chosen.text, chosen.size) + (chosen.chest ? GetTreasureDescription(chosen.chest) : "");
+	offer->offerText = OfferText(chosen.text, chosen.size) + TreasureRoom::GetTreasureDescription(chosen.chest);
 	if(slot == offerSpecialOffer) {
 		const int step = Chance::Rules().Range(0, 4);
 		offer->specialOfferDiscount = 10 + 5 * step;
@@ -160,7 +159,7 @@ std::shared_ptr<Offer> PlayerData::MakeOffer(int slot, bool platinIsFree) {
 	return offer;
 }
 
-int PlayerData::RollNewOfferSlot(int end) {
+int ShopOffers::RollNewOfferSlot(int end) {
 	const bool platinMayBeFree = (GameManager::PROMOTION_VERSION && freePromotionChest <= 0) || freePromotionChest == -1;
 	int slot;
 	do
@@ -170,7 +169,7 @@ int PlayerData::RollNewOfferSlot(int end) {
 }
 
 // A bought slot is filled again after some seconds; when it was the discounted one, the discount moves to another.
-void PlayerData::RefillBoughtOffers() {
+void ShopOffers::RefillBoughtOffers() {
 	for(size_t i = 0; i < std::min<size_t>(offerList.size(), GameManager::OFFER_LIST_SIZE); ++i) {
 		const std::shared_ptr<Offer> offer = offerList[i];
 		if(!offer->purchased || (offer->offerPrice <= 0 && offer->offerType != OfferType::OFFER_TYPE_CHEST_PLATIN)
@@ -201,12 +200,12 @@ static int Rounded(float value) {
 	return static_cast<int>(std::nearbyint(value));
 }
 
-void PlayerData::CreateAdOfferList() {
+void ShopOffers::CreateAdOfferList() {
 	enum Kind { ENERGY, GOLD, DOUBLE_GOLD, DIAMONDS, LEGENDARY, RARE, COMMON };
 	static constexpr int AD_OFFER_POOL_CHANCES[AD_OFFERS][7] = {
 		{20, 20, 0, 20, 0, 20, 20}, {20, 20, 30, 10, 0, 10, 10}, {20, 20, 30, 10, 10, 10, 0}};
-	const float x = static_cast<float>(std::clamp(cityLevel, 4, 20) - 4) / 16;
-	const int gold = GoldStep(cityLevel);
+	const float x = static_cast<float>(std::clamp(player.cityLevel, 4, 20) - 4) / 16;
+	const int gold = GoldStep(player.cityLevel);
 	const struct {
 		OfferType type;
 		const char *text;
@@ -258,9 +257,9 @@ void PlayerData::CreateAdOfferList() {
 }
 
 // An employee of that quality whom the player has. One at the top of his level is passed over the first time.
-EmployeeData *PlayerData::FindEmployeeForCards(int quality) const {
+EmployeeData *ShopOffers::FindEmployeeForCards(int quality) const {
 	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
-	const int level = std::max(cityLevel, 4);
+	const int level = std::max(player.cityLevel, 4);
 	const int count = employees.GetEmployeeCountForSameLevelOrLower(level);
 	std::vector<int> passedOver;
 	for(int i = 0; i < EMPLOYEE_TRIES; ++i) {
@@ -283,7 +282,7 @@ EmployeeData *PlayerData::FindEmployeeForCards(int quality) const {
 
 // --- Special offers
 
-void PlayerData::AddSpecialOffer(UniqueOfferType offer) {
+void ShopOffers::AddSpecialOffer(UniqueOfferType offer) {
 	const GameManager &game = *GameManager::instance;
 	uniqueSpecialOfferSelection = offer;
 	uniqueSpecialOfferRunning = true;
@@ -292,7 +291,7 @@ void PlayerData::AddSpecialOffer(UniqueOfferType offer) {
 	uniqueSpecialOfferTimeTick = GameManager::Now();
 	if(!Holds(uniqueSpecialOfferOfferList, offer))
 		uniqueSpecialOfferOfferList.push_back(offer);
-	uniqueSpecialOfferPlayTime = totalPlayTime;
+	uniqueSpecialOfferPlayTime = player.totalPlayTime;
 	if(game.GetBottomBarManager())
 		game.GetBottomBarManager()->AddNotification(BottomBarManager::TAB_SHOP, 1);
 	if(game.GetAnalyticsManager())
@@ -304,26 +303,36 @@ static bool IsBlitz(UniqueOfferType offer) {
 		|| (offer >= UniqueOfferType::BLITZ_OFFER_4 && offer <= UniqueOfferType::BLITZ_OFFER_7);
 }
 
-void PlayerData::CheckSpecialOfferRunning() {
+void ShopOffers::CheckSpecialOfferRunning() {
 	if(!uniqueSpecialOfferRunning)
 		return;
-	const int64_t running = GameManager::NowCorrection(SecondsSince(uniqueSpecialOfferTimeTick));
+	const int64_t running = GameManager::SecondsSince(uniqueSpecialOfferTimeTick);
 	const int64_t length = static_cast<int64_t>(IsBlitz(uniqueSpecialOfferSelection) ? BLITZ_OFFER_TIME : UNIQUE_SPECIAL_OFFER_TIME);
 	if(running <= length)
 		return;
 	uniqueSpecialOfferRunning = false;
 	uniqueSpecialOfferRunningOver = true;
-	uniqueSpecialOfferRemoveTimeTick = GameManager::Now() - (running - length) * TICKS_TO_SECOND;
+	uniqueSpecialOfferRemoveTimeTick = GameManager::Now() - (running - length) * PlayerData::TICKS_TO_SECOND;
 	GameEventManager::SendEvent(EventType::GAME_EVENT_SPECIAL_OFFER_TIME_OUT);
 }
 
-void PlayerData::SetUniqueOfferAccepted() {
+void ShopOffers::SetUniqueOfferAccepted() {
 	uniqueSpecialOfferRunningAccepted = true;
 	uniqueSpecialOfferRunningOver = true;
 	uniqueSpecialOfferRunning = false;
 }
 
-void PlayerData::RememberOneTimeOffer() {
+void ShopOffers::PostLoadGame() {
+	RememberOneTimeOffer();
+	EndOldOffers();
+	CheckSpecialOfferRunning();
+	if(GameManager::DEBUG_TIME_FRAUD_CORRECTION)
+		for(int64_t *stamp : {&offerStartTime, &lastPurchaseTime, &lastBlitzPurchaseTime, &uniqueSpecialOfferTimeTick,
+				&uniqueSpecialOfferRemoveTimeTick, &santaSpecialOfferTimeTick, &superTraderOfferTimeTick})
+			*stamp = GameManager::Now();
+}
+
+void ShopOffers::RememberOneTimeOffer() {
 	if(uniqueSpecialOfferSelection != UniqueOfferType::ONE_TIME_OFFER_WITH_GOBLIN
 			&& uniqueSpecialOfferSelection != UniqueOfferType::ONE_TIME_OFFER_WITHOUT_GOBLIN)
 		return;
@@ -333,29 +342,29 @@ void PlayerData::RememberOneTimeOffer() {
 		uniqueSpecialOfferPurchaseList.push_back(uniqueSpecialOfferSelection);
 }
 
-void PlayerData::EndOldOffers() {
-	if(santaSpecialOfferRunning && SecondsSince(santaSpecialOfferTimeTick) > static_cast<int64_t>(SANTA_OFFER_TIME)) {
+void ShopOffers::EndOldOffers() {
+	if(santaSpecialOfferRunning && HasRun(santaSpecialOfferTimeTick, SANTA_OFFER_TIME)) {
 		santaSpecialOfferRunning = false;
 		santaSpecialOfferRunningOver = true;
 		santaSpecialOfferLastChanceUsed = true;
 	}
-	if(superTraderOfferRunning && SecondsSince(superTraderOfferTimeTick) > static_cast<int64_t>(SUPER_TRADER_OFFER_TIME)) {
+	if(superTraderOfferRunning && HasRun(superTraderOfferTimeTick, SUPER_TRADER_OFFER_TIME)) {
 		superTraderOfferRunning = false;
 		superTraderOfferRunningOver = true;
 		superTraderOfferRemoveTimeTick = GameManager::Now();
 	}
 }
 
-void PlayerData::ScheduleSpecialOffers() {
+void ShopOffers::ScheduleSpecialOffers() {
 	EndOldOffers();
-	if(!santaSpecialOfferRunning && !superTraderOfferRunning && cityLevel >= 11 && !GameManager::WINTER_MAP)
+	if(!santaSpecialOfferRunning && !superTraderOfferRunning && player.cityLevel >= 11 && !GameManager::WINTER_MAP)
 		StartSantaOffer();
 	if(!santaSpecialOfferRunning && !superTraderOfferRunning)
 		StartSuperTraderOffer();
 	if(uniqueSpecialOfferRunning) {
 		const auto withGoblin = std::ranges::find(uniqueSpecialOfferOfferList, UniqueOfferType::ONE_TIME_OFFER_WITH_GOBLIN);
-		if(uniqueSpecialOfferSelection != UniqueOfferType::ONE_TIME_OFFER_WITH_GOBLIN || treasureRoomUnlocker < 2
-				|| withGoblin == uniqueSpecialOfferOfferList.end()) {
+		if(uniqueSpecialOfferSelection != UniqueOfferType::ONE_TIME_OFFER_WITH_GOBLIN
+				|| player.treasureRoom->treasureRoomUnlocker < 2 || withGoblin == uniqueSpecialOfferOfferList.end()) {
 			CheckSpecialOfferRunning();
 			return;
 		}
@@ -367,7 +376,7 @@ void PlayerData::ScheduleSpecialOffers() {
 }
 
 // An offer that ended unseen by its last chance gets one more day.
-void PlayerData::StartSantaOffer() {
+void ShopOffers::StartSantaOffer() {
 	const GameManager &game = *GameManager::instance;
 	if(santaSpecialOfferRunningOver && santaSpecialOfferLastChanceUsed)
 		return;
@@ -384,16 +393,16 @@ void PlayerData::StartSantaOffer() {
 	santaSpecialOfferRunning = true;
 	santaSpecialOfferTimeTick = GameManager::Now();
 	if(santaSpecialOfferLastChanceUsed)
-		santaSpecialOfferTimeTick -= (static_cast<int64_t>(SANTA_OFFER_TIME) - SANTA_LAST_CHANCE) * TICKS_TO_SECOND;
+		santaSpecialOfferTimeTick -= (static_cast<int64_t>(SANTA_OFFER_TIME) - SANTA_LAST_CHANCE) * PlayerData::TICKS_TO_SECOND;
 	if(game.GetAnalyticsManager())
 		game.GetAnalyticsManager()->SendEventTrackOffer(UniqueOfferType::SANTA_WINTER_OFFER);
 }
 
-void PlayerData::StartSuperTraderOffer() {
+void ShopOffers::StartSuperTraderOffer() {
 	const GameManager &game = *GameManager::instance;
 	const EmployeeManager &employees = *game.GetEmployeeManager();
-	if(SecondsSince(superTraderOfferRemoveTimeTick) <= 72'000 || SecondsSince(lastPurchaseTime) <= 3600
-			|| employees.superTradersAvailable < 1)
+	if(GameManager::SecondsSince(superTraderOfferRemoveTimeTick) <= 72'000
+			|| GameManager::SecondsSince(lastPurchaseTime) <= 3600 || employees.superTradersAvailable < 1)
 		return;
 	int id = lastSuperTraderOffer == 0 ? 81 : lastSuperTraderOffer;
 	for(int tries = 0; tries < 8; ++tries) {
@@ -414,37 +423,41 @@ void PlayerData::StartSuperTraderOffer() {
 }
 
 // The first rule that holds starts its offer.
-void PlayerData::StartTimedOffer() {
-	const int64_t sinceStart = GameManager::NowCorrection(SecondsSince(uniqueSpecialOfferTimeTick));
-	const int64_t sinceEnd = SecondsSince(uniqueSpecialOfferRemoveTimeTick);
-	const int64_t sincePurchase = SecondsSince(lastPurchaseTime);
-	const int64_t sinceBlitzPurchase = SecondsSince(lastBlitzPurchaseTime);
-	const float played = totalPlayTime - uniqueSpecialOfferPlayTime;
+void ShopOffers::StartTimedOffer() {
+	const TreasureRoom &room = *player.treasureRoom;
+	const int level = player.cityLevel;
+	const float playTime = player.totalPlayTime;
+	const int64_t sinceStart = GameManager::SecondsSince(uniqueSpecialOfferTimeTick);
+	const int64_t sinceEnd = GameManager::SecondsSince(uniqueSpecialOfferRemoveTimeTick);
+	const int64_t sincePurchase = GameManager::SecondsSince(lastPurchaseTime);
+	const int64_t sinceBlitzPurchase = GameManager::SecondsSince(lastBlitzPurchaseTime);
+	const float played = playTime - uniqueSpecialOfferPlayTime;
 	const bool boughtAtEnd = sincePurchase >= sinceEnd - 300 && sincePurchase <= sinceEnd + 300;
 	const bool none = uniqueSpecialOfferOfferList.empty();
-	const bool hasOneGoblin = treasureRoomUnlocker < 2;
+	const bool hasOneGoblin = room.treasureRoomUnlocker < 2;
 	const auto isNew = [&](UniqueOfferType offer) { return !Holds(uniqueSpecialOfferOfferList, offer); };
 	using U = UniqueOfferType;
-	const bool knowsOffers = moneySpent >= 1 || !isNew(U::ONE_TIME_OFFER_LEVEL_12_NON_PAYING);
+	const bool knowsOffers = player.moneySpent >= 1 || !isNew(U::ONE_TIME_OFFER_LEVEL_12_NON_PAYING);
 	const bool hasRested = sinceEnd >= 57'600 || (boughtAtEnd && sinceEnd >= 3600);
 
 	const struct {
 		U offer;
 		bool starts;
 	} RULES[] = {
-		{U::ONE_TIME_OFFER_WITH_GOBLIN, none && hasOneGoblin && totalPlayTime > 5400
-			&& totalPlayTime - playTimeAtFirstUnlockOffer > 2700 && specialUnlockOfferShowCount > 6},
-		{U::ONE_TIME_OFFER_WITHOUT_GOBLIN, none && !hasOneGoblin && totalPlayTime > 3600 && chestsOpened > 5
-			&& totalPlayTime - playTimeAtPurchaseTreasureRoomUnlocker > 1800},
-		{U::ONE_TIME_OFFER_WITHOUT_GOBLIN, none && hasOneGoblin && totalPlayTime > 10'800 && chestsOpened >= 9 && cityLevel >= 8},
-		{U::ONE_TIME_OFFER_LEVEL_12_NON_PAYING, moneySpent < 1 && cityLevel >= 12 && !none && sinceStart >= 432'000
+		{U::ONE_TIME_OFFER_WITH_GOBLIN, none && hasOneGoblin && playTime > 5400
+			&& playTime - playTimeAtFirstUnlockOffer > 2700 && specialUnlockOfferShowCount > 6},
+		{U::ONE_TIME_OFFER_WITHOUT_GOBLIN, none && !hasOneGoblin && playTime > 3600 && room.chestsOpened > 5
+			&& playTime - playTimeAtPurchaseTreasureRoomUnlocker > 1800},
+		{U::ONE_TIME_OFFER_WITHOUT_GOBLIN, none && hasOneGoblin && playTime > 10'800 && room.chestsOpened >= 9
+			&& level >= 8},
+		{U::ONE_TIME_OFFER_LEVEL_12_NON_PAYING, player.moneySpent < 1 && level >= 12 && !none && sinceStart >= 432'000
 			&& played >= 4 * PLAY_TIME_UNIT && isNew(U::ONE_TIME_OFFER_LEVEL_12_NON_PAYING)},
-		{U::ONE_TIME_OFFER_LEVEL_12_MIX, knowsOffers && !none && isNew(U::ONE_TIME_OFFER_LEVEL_12_MIX) && cityLevel >= 12
-			&& played >= PLAY_TIME_UNIT && diamondsPurchased < 1750 && hasRested},
-		{U::ONE_TIME_OFFER_LEVEL_12_CHESTS, knowsOffers && !none && isNew(U::ONE_TIME_OFFER_LEVEL_12_CHESTS) && cityLevel >= 12
-			&& played >= PLAY_TIME_UNIT && (cityLevel >= 16 || diamondsPurchased >= 1750) && hasRested},
-		{U::ONE_TIME_OFFER_LEVEL_20, isNew(U::ONE_TIME_OFFER_LEVEL_20) && cityLevel >= 20},
-		{U::ONE_TIME_OFFER_LEVEL_25, isNew(U::ONE_TIME_OFFER_LEVEL_25) && cityLevel >= 25},
+		{U::ONE_TIME_OFFER_LEVEL_12_MIX, knowsOffers && !none && isNew(U::ONE_TIME_OFFER_LEVEL_12_MIX) && level >= 12
+			&& played >= PLAY_TIME_UNIT && player.diamondsPurchased < 1750 && hasRested},
+		{U::ONE_TIME_OFFER_LEVEL_12_CHESTS, knowsOffers && !none && isNew(U::ONE_TIME_OFFER_LEVEL_12_CHESTS) && level >= 12
+			&& played >= PLAY_TIME_UNIT && (level >= 16 || player.diamondsPurchased >= 1750) && hasRested},
+		{U::ONE_TIME_OFFER_LEVEL_20, isNew(U::ONE_TIME_OFFER_LEVEL_20) && level >= 20},
+		{U::ONE_TIME_OFFER_LEVEL_25, isNew(U::ONE_TIME_OFFER_LEVEL_25) && level >= 25},
 	};
 	for(const auto &rule : RULES)
 		if(rule.starts) {
@@ -452,11 +465,11 @@ void PlayerData::StartTimedOffer() {
 			return;
 		}
 
-	if(cityLevel < 13)
+	if(level < 13)
 		return;
 	const bool hasPlayed = played >= PLAY_TIME_UNIT && sinceEnd >= 57'600;
-	const bool isEligible = (cityLevel >= 17 && sinceEnd >= (sinceBlitzPurchase >= 72'000 ? 28'800 : 57'600))
-		|| (hasPlayed && !isNew(U::ONE_TIME_OFFER_LEVEL_12_CHESTS)) || (hasPlayed && moneySpent <= 1);
+	const bool isEligible = (level >= 17 && sinceEnd >= (sinceBlitzPurchase >= 72'000 ? 28'800 : 57'600))
+		|| (hasPlayed && !isNew(U::ONE_TIME_OFFER_LEVEL_12_CHESTS)) || (hasPlayed && player.moneySpent <= 1);
 	if(!isEligible)
 		return;
 	const struct {
@@ -464,12 +477,12 @@ void PlayerData::StartTimedOffer() {
 		bool mayStart;
 	} BLITZ[] = {
 		{U::BLITZ_OFFER_UNICORN_CHEST_B, true},
-		{U::BLITZ_OFFER_UNICORN_ENERGY_50, sendUnicorn + unicornFood < 20},
-		{U::BLITZ_OFFER_DIAMONDS_400, diamonds <= 199},
+		{U::BLITZ_OFFER_UNICORN_ENERGY_50, player.sendUnicorn + player.unicornFood < 20},
+		{U::BLITZ_OFFER_DIAMONDS_400, player.diamonds <= 199},
 		{U::BLITZ_OFFER_4, true},
 		{U::BLITZ_OFFER_5, true},
 		{U::BLITZ_OFFER_6, true},
-		{U::BLITZ_OFFER_7, cityLevel >= 15 && hasOneGoblin},
+		{U::BLITZ_OFFER_7, level >= 15 && hasOneGoblin},
 	};
 	int drawn;
 	do

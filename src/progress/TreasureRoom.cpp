@@ -1,28 +1,71 @@
-#include "shell/PlayerData.h"
+#include "progress/TreasureRoom.h"
 
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "progress/EmployeeReward.h"
 #include "progress/TreasureData.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
+#include "shell/PlayerData.h"
+#include "shop/ShopOffers.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
 
 #include <algorithm>
 
-// The treasure room: slots that keep their places, and the goblins who open what lies in them.
-
-static constexpr int FULL_TREASURE_ROOM = 6;
+static constexpr int START_TREASURE_SLOTS = 3, FULL_TREASURE_ROOM = 6;
 static constexpr int TIERS = 7;
 
-TreasureData *PlayerData::GetTreasure(int slot) const {
+void TreasureRoom::Init() {
+	treasureRoomSize = START_TREASURE_SLOTS;
+	treasureRoomUnlocker = 1;
+	treasures.assign(treasureRoomSize, nullptr);
+}
+
+// Calls back for every card reward in the room and in the queue.
+template <class Call>
+static void ForEachReward(const TreasureRoom &room, Call call) {
+	for(const auto *chests : {&room.treasures, &room.queuedTreasureCollect})
+		for(const std::shared_ptr<TreasureData> &chest : *chests)
+			if(chest)
+				for(const std::shared_ptr<EmployeeReward> &reward : chest->employeeRewards)
+					call(*reward);
+}
+
+void TreasureRoom::PrepareSaveGame() {
+	ForEachReward(*this, [](EmployeeReward &reward) {
+		reward.employeeDataUniqueID = reward.employeeData ? reward.employeeData->uniqueID : -1;
+	});
+}
+
+// A save has no word for an empty slot: it holds a blank chest there.
+void TreasureRoom::CleanUpAfterPrepareJSON() {
+	for(std::shared_ptr<TreasureData> &chest : treasures)
+		if(chest && chest->gold == 0 && chest->cardStacks == 0 && chest->level == 0)
+			chest = nullptr;
+}
+
+void TreasureRoom::PostLoadGame() {
+	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	ForEachReward(*this, [&](EmployeeReward &reward) {
+		reward.employeeData = employees.FindEmployeeById(reward.employeeDataUniqueID);
+	});
+	std::erase_if(queuedTreasureCollect, [](const std::shared_ptr<TreasureData> &chest) { return !chest; });
+	for(std::shared_ptr<TreasureData> &chest : queuedTreasureCollect)
+		if(chest->gold == 0 && chest->cardStacks == 0)
+			chest = nullptr;
+}
+
+TreasureData *TreasureRoom::GetTreasure(int slot) const {
 	return slot >= 0 && slot < static_cast<int>(treasures.size()) ? treasures[slot].get() : nullptr;
 }
 
-int PlayerData::GetUnusedTreasureSlot() const {
+int TreasureRoom::GetUnusedTreasureSlot() const {
 	return static_cast<int>(std::ranges::count(treasures, nullptr));
 }
 
-bool PlayerData::AddTreasure(TreasureData *td) {
+bool TreasureRoom::AddTreasure(TreasureData *td) {
 	const auto free = std::ranges::find(treasures, nullptr);
 	if(!td || free == treasures.end())
 		return false;
@@ -32,14 +75,14 @@ bool PlayerData::AddTreasure(TreasureData *td) {
 	return true;
 }
 
-bool PlayerData::RemoveTreasure(int slot) {
+bool TreasureRoom::RemoveTreasure(int slot) {
 	if(!GetTreasure(slot))
 		return false;
 	treasures[slot] = nullptr;
 	return true;
 }
 
-bool PlayerData::RemoveTreasure(TreasureData *td) {
+bool TreasureRoom::RemoveTreasure(TreasureData *td) {
 	const auto found = std::ranges::find(treasures, td, &std::shared_ptr<TreasureData>::get);
 	if(!td || found == treasures.end())
 		return false;
@@ -47,7 +90,7 @@ bool PlayerData::RemoveTreasure(TreasureData *td) {
 	return true;
 }
 
-void PlayerData::AddSecondTreasureSlot() {
+void TreasureRoom::AddSecondTreasureSlot() {
 	if(treasureRoomUnlocker > 1)
 		return;
 	treasureRoomSize = FULL_TREASURE_ROOM;
@@ -56,7 +99,7 @@ void PlayerData::AddSecondTreasureSlot() {
 }
 
 // Collects an open chest, offers to open a locked one for diamonds, or sends a goblin who has nothing to do.
-void PlayerData::HandleOpenChestRequest(TreasureData *td) {
+void TreasureRoom::HandleOpenChestRequest(TreasureData *td) {
 	GameManager &game = *GameManager::instance;
 	if(td->isOpening) {
 		if(td->GetSecondsToOpen() >= 1 && td->uniqueTreasureID != 0) {
@@ -64,7 +107,7 @@ void PlayerData::HandleOpenChestRequest(TreasureData *td) {
 			return;
 		}
 		game.CreateTreasureCollect(td);
-		disableSpecialUnlockOffer = false;
+		game.GetPlayerData()->offers->disableSpecialUnlockOffer = false;
 		return;
 	}
 	int busy = 0;
@@ -86,20 +129,30 @@ void PlayerData::HandleOpenChestRequest(TreasureData *td) {
 	td->StartOpenChest(goblin);
 }
 
-void PlayerData::UpdateEffectOnTreasureDuration() {
+void TreasureRoom::UpdateEffectOnTreasureDuration() {
 	for(const std::shared_ptr<TreasureData> &chest : treasures)
 		if(chest)
 			chest->ModifySecondsToOpen();
 }
 
-std::string PlayerData::GetTreasureName(int visualType) {
+void TreasureRoom::NotifyOpenChests() {
+	for(const std::shared_ptr<TreasureData> &chest : treasures) {
+		if(!chest || !chest->isOpening || chest->notified || chest->GetSecondsToOpen() >= 1)
+			continue;
+		chest->notified = true;
+		if(BottomBarManager *bar = GameManager::instance->GetBottomBarManager())
+			bar->SetNotification(BottomBarManager::TAB_QUESTS, 1);
+	}
+}
+
+std::string TreasureRoom::GetTreasureName(int visualType) {
 	static constexpr const char *KEYS[TIERS] = {"CHEST_WOODEN", "CHEST_BRONZE", "CHEST_SILVER", "CHEST_GOLD", "CHEST_PLATIN",
 		"CHEST_DEVIL", "CHEST_UNICORN"};
 	return visualType >= 1 && visualType <= TIERS ? LocalizationManager::GetText(KEYS[visualType - 1]) : "";
 }
 
 // At least this is in a chest of that tier, in round numbers.
-std::string PlayerData::GetTreasureDescription(int visualType) {
+std::string TreasureRoom::GetTreasureDescription(int visualType) {
 	if(visualType < 1 || visualType > TIERS)
 		return "";
 	const auto &content = TreasureData::TREASURE_CONTENT_LIST[visualType - 1];
@@ -115,6 +168,6 @@ std::string PlayerData::GetTreasureDescription(int visualType) {
 	return Fill(std::move(text), "$N1", HUDManager::GetNumberText(gold));
 }
 
-std::string PlayerData::GetTreasureDescriptionFull(int visualType) {
+std::string TreasureRoom::GetTreasureDescriptionFull(int visualType) {
 	return LocalizationManager::GetText("CHEST_CONTAINS_MINIMUM") + GetTreasureDescription(visualType);
 }

@@ -1,0 +1,60 @@
+#pragma once
+
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+class TreasureData;
+
+// The treasure room: slots that keep their places, and the goblins who open what lies in them. Part of the player's record.
+class TreasureRoom {
+public:
+	void Init();
+	void PrepareSaveGame();
+	void CleanUpAfterPrepareJSON();
+	void PostLoadGame();
+
+	TreasureData *GetTreasure(int slot) const;
+	int GetTreasureRoomSize() const { return treasureRoomSize; }
+	int GetTreasureRoomUnlocker() const { return treasureRoomUnlocker; }
+	int GetUnusedTreasureSlot() const;
+	bool AddTreasure(TreasureData *td);
+	bool RemoveTreasure(int slot);
+	bool RemoveTreasure(TreasureData *td);
+	void AddSecondTreasureSlot();
+	void HandleOpenChestRequest(TreasureData *td);
+	void UpdateEffectOnTreasureDuration();
+	// Raises the badge of the quests tab once for every chest that has opened.
+	void NotifyOpenChests();
+	void IncreaseChestOpened() { ++chestsOpened; }
+	int GetChestsOpened() const { return chestsOpened; }
+	void IncreaseTreasureCreated() { ++treasuresCreated; }
+	int GetTreasureCreated() const { return treasuresCreated; }
+	static std::string GetTreasureName(int visualType);
+	static std::string GetTreasureDescription(int visualType);
+	static std::string GetTreasureDescriptionFull(int visualType);
+
+	// Treasure-room slots in order.
+	std::vector<std::shared_ptr<TreasureData>> treasures;
+	// Number of treasure-room slots, 3 or 6.
+	int treasureRoomSize = 0;
+	// Number of goblins that open chests at the same time, 1 or 2.
+	int treasureRoomUnlocker = 0;
+	// Opened chests waiting for their collect screen.
+	std::vector<std::shared_ptr<TreasureData>> queuedTreasureCollect;
+	// Counters kept by the quest chest rewards.
+	int lastSuperHighRollCounter = 0;
+	int lastUnicornRollCounter = 0;
+	int treasureBonusCountdown = 0;
+	int lastDailyOfferTreasureBonus = 0;
+	// Chests opened so far.
+	int chestsOpened = 0;
+	// Chests created so far.
+	int treasuresCreated = 0;
+	// Time stamp of the last chest-collect screen.
+	int64_t lastChestOpenTime = 0;
+	// Counters kept by that clock check and read by chest rewards.
+	int chestCheatCount = 0;
+	int badChestCount = 0;
+};
