@@ -5,6 +5,7 @@
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
+#include "shop/ShopOffers.h"
 
 // What the player buys for diamonds, or gets for what he has earned, on the cards of his people.
 
@@ -28,12 +29,12 @@ static void Report(const std::string &product, int price) {
 static void EndOfferOf(const EmployeeData &employee) {
 	PlayerData &player = *GameManager::instance->GetPlayerData();
 	if(employee.uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA) {
-		player.santaSpecialOfferRunning = false;
-		player.santaSpecialOfferRunningOver = player.santaSpecialOfferLastChanceUsed = true;
-	} else if(employee.IsSuperTrader() && employee.uniqueID == player.lastSuperTraderOffer && player.superTraderOfferRunning) {
-		player.superTraderOfferRunning = false;
-		player.superTraderOfferRunningOver = true;
-		player.superTraderOfferRemoveTimeTick = GameManager::Now();
+		player.offers->santaSpecialOfferRunning = false;
+		player.offers->santaSpecialOfferRunningOver = player.offers->santaSpecialOfferLastChanceUsed = true;
+	} else if(employee.IsSuperTrader() && employee.uniqueID == player.offers->lastSuperTraderOffer && player.offers->superTraderOfferRunning) {
+		player.offers->superTraderOfferRunning = false;
+		player.offers->superTraderOfferRunningOver = true;
+		player.offers->superTraderOfferRemoveTimeTick = GameManager::Now();
 	} else
 		return;
 	GameEventManager::SendEvent(EventType::GAME_EVENT_REMOVE_EMPLOYEE_SPECIAL_OFFER);

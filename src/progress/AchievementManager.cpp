@@ -9,6 +9,7 @@
 #include "progress/AchievementTable.h"
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
@@ -280,7 +281,7 @@ void AchievementManager::UpdateAchievementRewards() {
 			rewardTypeBonus[static_cast<size_t>(achievement->rewardType)] += achievement->rewardAmount;
 	const GameManager &game = *GameManager::instance;
 	game.GetHeroManager()->UpdateHeroMovementSpeed();
-	game.GetPlayerData()->UpdateEffectOnTreasureDuration();
+	game.GetPlayerData()->treasureRoom->UpdateEffectOnTreasureDuration();
 	game.GetQuestManager()->UpdateEffectOnTreasureDuration();
 	game.GetPlayerData()->UpdateSendUnicornMax();
 }

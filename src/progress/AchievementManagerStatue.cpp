@@ -7,6 +7,7 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
+#include "shop/ShopOffers.h"
 #include "tutorial/TutorialManager.h"
 
 #include <algorithm>
@@ -123,7 +124,7 @@ void AchievementManager::Update(float) {
 		statueOfferTimeTick = GameManager::Now();
 		++lastStatueOffer;
 	}
-	const int64_t offerTime = static_cast<int64_t>(PlayerData::STATUE_OFFER_TIME) * Clock::TICKS_PER_SECOND;
+	const int64_t offerTime = static_cast<int64_t>(ShopOffers::STATUE_OFFER_TIME) * Clock::TICKS_PER_SECOND;
 	if(statueOfferRunning && GameManager::Now() - statueOfferTimeTick > offerTime)
 		statueOfferRunning = false;
 }

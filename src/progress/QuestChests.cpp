@@ -2,6 +2,7 @@
 #include "progress/AchievementManager.h"
 #include "progress/QuestData.h"
 #include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 
@@ -33,7 +34,7 @@ static int RollLuck(const PlayerData &player, bool isTimed) {
 		low = std::max(low, 20);
 		high = std::max(high, 40);
 	}
-	const int luck = chance.Range(low, high), questsSince = player.lastSuperHighRollCounter;
+	const int luck = chance.Range(low, high), questsSince = player.treasureRoom->lastSuperHighRollCounter;
 	if(high <= BEST_LUCK)
 		return luck;
 	const bool isOverdue = questsSince > GameManager::SUPPORT_SUPER_HIGH_ROLL;
@@ -41,7 +42,7 @@ static int RollLuck(const PlayerData &player, bool isTimed) {
 		return luck;
 	if(questsSince < GameManager::PREVENT_SUPER_HIGH_ROLL)
 		return chance.Range(low, SUPER_LUCK);
-	if(player.lastUnicornRollCounter < GameManager::SUPPORT_UNICORN_CHEST_ROLL)
+	if(player.treasureRoom->lastUnicornRollCounter < GameManager::SUPPORT_UNICORN_CHEST_ROLL)
 		return BEST_LUCK;
 	return luck >= SUPER_LUCK ? luck : chance.Range(SUPER_LUCK, BEST_LUCK + 1);
 }
@@ -53,15 +54,15 @@ void QuestData::SetTreasureReward(float overAverageScale) {
 	for(std::shared_ptr<TreasureData> &chest : treasureReward) {
 		const auto &[limit, tier, step] = *std::ranges::find_if(CHESTS, [&](const auto &row) { return luck <= row.luck; });
 		// Whoever turns back his clock gets poor ones for a while.
-		const bool isCursed = player.badChestCount >= 1;
+		const bool isCursed = player.treasureRoom->badChestCount >= 1;
 		chest = isCursed ? TreasureData::CreateCursedWoodenChest(player.cityLevel, overAverageScale)
 			: TreasureData::CreateChest(tier, player.cityLevel, overAverageScale);
 		overAverageScale += BONUS_PER_DIFFICULTY;
 		luck += isCursed ? 0 : step;
 		bestTier = std::max(bestTier, chest->visualChest);
 	}
-	player.lastSuperHighRollCounter = bestTier >= TreasureData::MEGA ? 0 : player.lastSuperHighRollCounter + 1;
-	player.lastUnicornRollCounter = bestTier >= TreasureData::ULTRA ? 0 : player.lastUnicornRollCounter + 1;
+	player.treasureRoom->lastSuperHighRollCounter = bestTier >= TreasureData::MEGA ? 0 : player.treasureRoom->lastSuperHighRollCounter + 1;
+	player.treasureRoom->lastUnicornRollCounter = bestTier >= TreasureData::ULTRA ? 0 : player.treasureRoom->lastUnicornRollCounter + 1;
 	// Where the chest gets no better, the honour does.
 	if(isTimed && GameManager::instance->GetAchievementManager()->GetStatueLevel() >= 1)
 		honorPointsReward = treasureReward.front()->visualChest == bestTier ? std::vector{0, 10, 20} : std::vector{0, 5, 10};

@@ -5,6 +5,7 @@
 #include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
@@ -100,7 +101,7 @@ void QuestData::FinishQuestAndCheckReward() {
 	}
 	game.GetPlayerData()->GainXP(GetXpReward());
 	game.GetPlayerData()->AddGold(goldReward);
-	game.GetPlayerData()->AddTreasure(GetTreasureReward());
+	game.GetPlayerData()->treasureRoom->AddTreasure(GetTreasureReward());
 	if(const int honor = GetHonorPointsReward(); honor > 0) {
 		achievements.AddHonorPoints(honor);
 		game.GetSoundManager()->PlaySFX(SFX::TREASURE_MEDIUM);

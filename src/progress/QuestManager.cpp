@@ -9,10 +9,12 @@
 #include "progress/QuestTable.h"
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
+#include "shop/ShopOffers.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
@@ -321,7 +323,7 @@ void QuestManager::ChangeQuest(QuestData &quest) {
 
 void QuestManager::ActivateDelayedCollectReward(QuestData *qd) {
 	FinishSoon(*qd);
-	GameManager::instance->GetPlayerData()->disableSpecialUnlockOffer = false;
+	GameManager::instance->GetPlayerData()->offers->disableSpecialUnlockOffer = false;
 }
 
 void QuestManager::FinishQuest(QuestData &quest) {
@@ -346,7 +348,7 @@ void QuestManager::OnEventReceived(const GameEvent &event) {
 				return;
 			if(quest->questType == QuestType::SUPER_TRADER_CHALLENGE)
 				PaySuperTrader(*quest);
-			else if(player.GetUnusedTreasureSlot() > 0)
+			else if(player.treasureRoom->GetUnusedTreasureSlot() > 0)
 				ActivateDelayedCollectReward(quest);
 			else
 				game.CreateMenuConfirmFinishQuestWithoutLoot(quest);

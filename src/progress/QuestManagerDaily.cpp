@@ -7,6 +7,7 @@
 #include "progress/QuestTable.h"
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/ServerConfig.h"
@@ -174,8 +175,8 @@ int QuestManager::GetSecondsToChallengeEnd() const {
 // achievement for it.
 static bool IsChestRaised(PlayerData &player, bool &isAwardBonus) {
 	static constexpr int PLATINUM = 3;
-	if(player.challengeRank >= PLATINUM && --player.treasureBonusCountdown <= 0) {
-		player.treasureBonusCountdown = Chance::Rules().Range(2, 7);
+	if(player.challengeRank >= PLATINUM && --player.treasureRoom->treasureBonusCountdown <= 0) {
+		player.treasureRoom->treasureBonusCountdown = Chance::Rules().Range(2, 7);
 		return isAwardBonus = true;
 	}
 	const int chance = GameManager::instance->GetAchievementManager()->GetAchievementReward(
@@ -183,7 +184,7 @@ static bool IsChestRaised(PlayerData &player, bool &isAwardBonus) {
 	if(Chance::Rules().Range(0, 100) >= chance)
 		return false;
 	if(player.challengeRank >= PLATINUM)
-		++player.treasureBonusCountdown;
+		++player.treasureRoom->treasureBonusCountdown;
 	return true;
 }
 

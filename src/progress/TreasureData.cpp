@@ -7,6 +7,7 @@
 #include "platform/NotificationManager.h"
 #include "progress/AchievementManager.h"
 #include "progress/EmployeeReward.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
@@ -46,8 +47,8 @@ static constexpr float HIGHEST_EFFECT = 0.45f;
 std::shared_ptr<TreasureData> TreasureData::CreateEmpty() {
 	PlayerData &player = *GameManager::instance->GetPlayerData();
 	const auto chest = std::make_shared<TreasureData>();
-	chest->uniqueTreasureID = player.GetTreasureCreated();
-	player.IncreaseTreasureCreated();
+	chest->uniqueTreasureID = player.treasureRoom->GetTreasureCreated();
+	player.treasureRoom->IncreaseTreasureCreated();
 	return chest;
 }
 
@@ -159,14 +160,14 @@ void TreasureData::UpdateOpeningEffects() {
 void TreasureData::GainRewards() {
 	const GameManager &game = *GameManager::instance;
 	PlayerData &player = *game.GetPlayerData();
-	player.IncreaseChestOpened();
+	player.treasureRoom->IncreaseChestOpened();
 	player.AddGold(std::exchange(gold, 0));
 	for(const std::shared_ptr<EmployeeReward> &reward : employeeRewards)
 		reward->PayOut(reward->remainingPayouts);
 	if(const int notices = game.GetEmployeeManager()->GetNotifyCount(); notices > 0)
 		game.GetBottomBarManager()->SetNotification(BottomBarManager::TAB_EMPLOYEES, notices);
-	if(visualChest == WOODEN && player.badChestCount > 0)
-		--player.badChestCount;
+	if(visualChest == WOODEN && player.treasureRoom->badChestCount > 0)
+		--player.treasureRoom->badChestCount;
 }
 
 // --- Saving

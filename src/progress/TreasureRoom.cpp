@@ -1,8 +1,5 @@
 #include "progress/TreasureRoom.h"
 
-#include "employees/EmployeeData.h"
-#include "employees/EmployeeManager.h"
-#include "progress/EmployeeReward.h"
 #include "progress/TreasureData.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
@@ -23,34 +20,28 @@ void TreasureRoom::Init() {
 	treasures.assign(treasureRoomSize, nullptr);
 }
 
-// Calls back for every card reward in the room and in the queue.
+// Calls back for every chest in the room and in the queue.
 template <class Call>
-static void ForEachReward(const TreasureRoom &room, Call call) {
+static void ForEachChest(const TreasureRoom &room, Call call) {
 	for(const auto *chests : {&room.treasures, &room.queuedTreasureCollect})
 		for(const std::shared_ptr<TreasureData> &chest : *chests)
 			if(chest)
-				for(const std::shared_ptr<EmployeeReward> &reward : chest->employeeRewards)
-					call(*reward);
+				call(*chest);
 }
 
 void TreasureRoom::PrepareSaveGame() {
-	ForEachReward(*this, [](EmployeeReward &reward) {
-		reward.employeeDataUniqueID = reward.employeeData ? reward.employeeData->uniqueID : -1;
-	});
+	ForEachChest(*this, [](TreasureData &chest) { chest.PrepareSaveGame(); });
 }
 
 // A save has no word for an empty slot: it holds a blank chest there.
 void TreasureRoom::CleanUpAfterPrepareJSON() {
 	for(std::shared_ptr<TreasureData> &chest : treasures)
-		if(chest && chest->gold == 0 && chest->cardStacks == 0 && chest->level == 0)
+		if(chest && chest->IsBlank())
 			chest = nullptr;
 }
 
 void TreasureRoom::PostLoadGame() {
-	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
-	ForEachReward(*this, [&](EmployeeReward &reward) {
-		reward.employeeData = employees.FindEmployeeById(reward.employeeDataUniqueID);
-	});
+	ForEachChest(*this, [](TreasureData &chest) { chest.PostLoadGame(); });
 	std::erase_if(queuedTreasureCollect, [](const std::shared_ptr<TreasureData> &chest) { return !chest; });
 	for(std::shared_ptr<TreasureData> &chest : queuedTreasureCollect)
 		if(chest->gold == 0 && chest->cardStacks == 0)

@@ -164,8 +164,7 @@ void PlayerData::UpdateOnceASecond() {
 	treasureRoom->NotifyOpenChests();
 	offers->RefillBoughtOffers();
 	EmployeeManager &employees = *game.GetEmployeeManager();
-	if(cityLevel >= FIRST_LEVEL_WITH_MYSTERY_BOX && !employees.mysteryBoxNotified
-			&& GameManager::SecondsSince(employees.mysteryBoxTimeTick) >= EmployeeManager::MYSTERY_BOX_TIME) {
+	if(cityLevel >= FIRST_LEVEL_WITH_MYSTERY_BOX && !employees.mysteryBoxNotified && employees.GetMysteryBoxSecondsLeft() <= 0) {
 		employees.mysteryBoxNotified = true;
 		if(bar)
 			bar->SetNotification(BottomBarManager::TAB_EMPLOYEES, 1);

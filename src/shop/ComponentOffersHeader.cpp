@@ -7,6 +7,7 @@
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
+#include "shop/ShopOffers.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 
@@ -64,15 +65,15 @@ int64_t ComponentOffersHeader::GetRemainingSeconds() const {
 		return std::max<int64_t>(GameManager::NowCorrection(static_cast<int64_t>(duration) - elapsed), 0);
 	};
 	switch(offerStyle) {
-		case OfferStyle::SPECIAL: return left(player.uniqueSpecialOfferTimeTick, PlayerData::UNIQUE_SPECIAL_OFFER_TIME);
-		case OfferStyle::BLITZ: return left(player.uniqueSpecialOfferTimeTick, PlayerData::BLITZ_OFFER_TIME);
+		case OfferStyle::SPECIAL: return left(player.offers->uniqueSpecialOfferTimeTick, ShopOffers::UNIQUE_SPECIAL_OFFER_TIME);
+		case OfferStyle::BLITZ: return left(player.offers->uniqueSpecialOfferTimeTick, ShopOffers::BLITZ_OFFER_TIME);
 		case OfferStyle::STATUE:
-			return left(game.GetAchievementManager()->statueOfferTimeTick, PlayerData::STATUE_OFFER_TIME);
+			return left(game.GetAchievementManager()->statueOfferTimeTick, ShopOffers::STATUE_OFFER_TIME);
 		case OfferStyle::MYSTERY_BOX:
 			return left(game.GetEmployeeManager()->mysteryBoxTimeTick, EmployeeManager::MYSTERY_BOX_TIME);
-		case OfferStyle::SANTA: return left(player.santaSpecialOfferTimeTick, PlayerData::SANTA_OFFER_TIME);
-		case OfferStyle::SUPER_TRADER: return left(player.superTraderOfferTimeTick, PlayerData::SUPER_TRADER_OFFER_TIME);
-		default: return static_cast<int64_t>(player.offerDuration);
+		case OfferStyle::SANTA: return left(player.offers->santaSpecialOfferTimeTick, ShopOffers::SANTA_OFFER_TIME);
+		case OfferStyle::SUPER_TRADER: return left(player.offers->superTraderOfferTimeTick, ShopOffers::SUPER_TRADER_OFFER_TIME);
+		default: return static_cast<int64_t>(player.offers->offerDuration);
 	}
 }
 

@@ -6,9 +6,11 @@
 #include "progress/QuestFactory.h"
 #include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameManager.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
+#include "shop/ShopOffers.h"
 #include "town/HeroManager.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
@@ -48,11 +50,11 @@ static bool HasAnybody(std::initializer_list<int> employees) {
 }
 
 static bool HasManyCards() {
-	return Player().GetChestsOpened() >= 7;
+	return Player().treasureRoom->GetChestsOpened() >= 7;
 }
 
 static bool IsGiftWaiting() {
-	const auto &offers = Player().offerList;
+	const auto &offers = Player().offers->offerList;
 	return !offers.empty() && offers.front() && !offers.front()->purchased && offers.front()->offerPrice == 0;
 }
 

@@ -10,6 +10,7 @@
 #include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
@@ -80,7 +81,7 @@ void TutorialManager::PrepareTutorialQuest() const {
 		case TutorialEvent::TUTORIAL_INVITE_MORE_HEROES: showHint(HintType::HINT_TUTORIAL_HERO_LEAVES); break;
 		case TutorialEvent::TUTORIAL_BUILD_ARMOR_SMITH: player.AddFreeBuilding(BuildingType::ARMOR_SMITH, 1); break;
 		case TutorialEvent::TUTORIAL_COLLECT_XP: showHint(HintType::HINT_TUTORIAL_AP); break;
-		case TutorialEvent::TUTORIAL_OPEN_CHEST: player.AddTreasure(TreasureData::CreatePracticeChest().get()); break;
+		case TutorialEvent::TUTORIAL_OPEN_CHEST: player.treasureRoom->AddTreasure(TreasureData::CreatePracticeChest().get()); break;
 		default: break;
 	}
 }

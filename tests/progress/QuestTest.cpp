@@ -10,6 +10,7 @@
 #include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
@@ -125,7 +126,7 @@ TEST_F(Quests, PayOnceHoweverOftenThePlayerTaps) {
 		run.Run(0.4);
 	}
 	EXPECT_EQ(Player().totalCityXPLong, xp + 1000);
-	EXPECT_EQ(Player().GetUnusedTreasureSlot(), Player().GetTreasureRoomSize() - 1);
+	EXPECT_EQ(Player().treasureRoom->GetUnusedTreasureSlot(), Player().treasureRoom->GetTreasureRoomSize() - 1);
 	EXPECT_EQ(Manager().GetNumberOfQuests(), 0);
 	EXPECT_EQ(Manager().totalQuestsSolved, 1);
 }

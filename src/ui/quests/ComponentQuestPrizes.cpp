@@ -9,6 +9,7 @@
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
@@ -245,7 +246,7 @@ void ComponentQuest::AddSuperTraderAward() {
 // --- What a tap tells
 
 std::string ComponentQuest::ChestInfo() const {
-	std::string text = PlayerData::GetTreasureDescriptionFull(visualChest) + "\n\n";
+	std::string text = TreasureRoom::GetTreasureDescriptionFull(visualChest) + "\n\n";
 	if(questData->questType == QuestType::DAILY_CHALLENGE)
 		return text + LocalizationManager::GetText("YOU_GET_THE_CHEST_AS_REWARD_FOR_DAILY_CHALLENGE");
 	text += LocalizationManager::GetText("YOU_GET_THE_CHEST_AS_REWARD_FOR_QUEST");
@@ -262,7 +263,7 @@ bool ComponentQuest::OnClick(float x, float y) {
 	if((x - corner.x) / scale <= width - REWARD_WIDTH)
 		return false;
 	if(visualChest > 0 && chestZone.Has(up)) {
-		title = PlayerData::GetTreasureName(visualChest);
+		title = TreasureRoom::GetTreasureName(visualChest);
 		text = ChestInfo();
 	} else if(bossZone.Has(up)) {
 		InventoryItemData boss;
