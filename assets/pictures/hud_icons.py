@@ -66,7 +66,7 @@ def honour(a, x, y, size):
 
 def crown(a, x, y, size, filled=True):
     a.g(f'translate({x} {y}) scale({size / 112:.3f})')
-    a.p('M-38 30L-48 -20L-22 -4L0 -36L22 -4L48 -20L38 30Q0 40 -38 30Z', a.lg(*BRASS) if filled else '#5f381c', 7, INK if filled else '#d8b88a')
+    a.p('M-38 30L-48 -20L-22 -4L0 -36L22 -4L48 -20L38 30Q0 40 -38 30Z', a.lg('#ffe27f', '#e8961e') if filled else '#ecd9b2', 7, INK if filled else '#c7a673')
     if filled:
         a.p('M-36 18Q0 28 36 18', 'none', 4, '#b4701d')
         a.p('M-40 -8L-36 10M-3 -22L-14 -5', 'none', 5, SPARK)
@@ -239,7 +239,7 @@ def employee_marks():
             rays(a, 188, 100, 260, 16, '#fffbe6', .4)
         picture(f'GFX/Employee/portrait_employee_{name}', a.text())
     a = Art(400, 66)        # the name stands in the middle, so that the stars keep to the sides
-    for x, y, r in ((20, 20, 9), (44, 44, 12), (70, 16, 6), (88, 50, 5), (108, 12, 4)):
+    for x, y, r in ((20, 20, 9), (44, 44, 12), (66, 15, 6), (15, 50, 5), (86, 9, 4)):
         for side in (x, 400 - x):
             star(a, side, y, r, '#ffe27f', 0)
     picture(HUD + 'santa_header_stars_400', a.text())

@@ -98,7 +98,11 @@ void BuildingData::SetMinLevel(int newMinLevel, int priority) {
 }
 
 std::string BuildingData::GetBuildingName() const {
-	return bGroup == BuildingGroup::EMPTY ? "unknown" : LocalizationManager::GetText(TYPE_KEYS[static_cast<int>(bType)]);
+	return bGroup == BuildingGroup::EMPTY ? "unknown" : GetTypeName(bType);
+}
+
+const std::string &BuildingData::GetTypeName(BuildingType type) {
+	return LocalizationManager::GetText(TYPE_KEYS[static_cast<int>(type)]);
 }
 
 std::string BuildingData::GetBuildingDescription() const {

@@ -48,6 +48,7 @@ public:
 	int GetMinLevel() const { return minLevel; }
 	void SetMinLevel(int newMinLevel, int priority = 0);
 	std::string GetBuildingName() const;
+	static const std::string &GetTypeName(BuildingType type);
 	std::string GetBuildingDescription() const;
 	// The statue has several looks.
 	std::string GetPictureName() const;

@@ -185,41 +185,62 @@ void EmployeeData::SetAvailable() {
 
 // --- Training
 
-void EmployeeData::UpgradeSkill(int skillSlot, int stackMultiplier) {
+bool EmployeeData::UpgradeSkill(int skillSlot, int stackMultiplier) {
 	const GameManager &game = *GameManager::instance;
 	PlayerData &player = *game.GetPlayerData();
-	const int missing = game.GetEmployeeManager()->GetTrainingTotal(this) - skills[skillSlot]->skillPoints;
+	Skill &skill = *skills[skillSlot];
+	const int missing = game.GetEmployeeManager()->GetTrainingTotal(this) - skill.skillPoints;
 	const int price = GetPriceForUpgrade(skillSlot, stackMultiplier);
 	if(stackMultiplier < 1 || stackMultiplier > std::min(missing, pointsAvailable) || player.gold < price)
-		return;
+		return false;
 	pointsAvailable -= stackMultiplier;
 	if(markedForMysteryBox > pointsAvailable)
 		game.GetEmployeeManager()->RemoveFromMysteryBox(this, markedForMysteryBox - pointsAvailable);
-	skills[skillSlot]->AddSkillPoints(this, stackMultiplier);
+	const float oldValue = skill.skillValue;
+	skill.AddSkillPoints(this, stackMultiplier);
 	player.RemoveGold(price);
 	player.requestFasterAutosaveOnCityTab = true;
 
-	const int oldLevel = level, oldHighest = highestLevelReached;
+	const int oldLevel = level;
+	int paid = highestLevelReached;
 	UpdateLevel();
 	if(workSpace)
 		workSpace->UpdateServiceSkillBonus(nullptr, nullptr);
-	if(level != oldLevel && level > oldHighest)
-		PayLevelReward();
+	while(paid < level)
+		PayLevelReward(++paid);
+	TellTraining(skillSlot, oldValue, oldLevel);
+	return true;
 }
 
-// Each level pays once: experience for most, diamonds for round ones.
-void EmployeeData::PayLevelReward() {
+// Lists and menus that show him refresh what has changed.
+void EmployeeData::TellTraining(int skillSlot, float oldValue, int oldLevel) {
+	const bool isBoosted = (level + 5) / 10 != (oldLevel + 5) / 10;
+	for(int slot = 0; slot < GetTrainableSkills(); ++slot)
+		if(isBoosted || (slot == skillSlot && std::floor(skills[slot]->skillValue) > std::floor(oldValue)))
+			GameEventManager::SendEvent(EventType::GAME_EVENT_IMPROVE_EMPLOYEE_SKILL, this, slot);
+	if(level != oldLevel)
+		GameEventManager::SendEvent(EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL, this);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_FINISH_UPGRADE_EMPLOYEE, this);
+}
+
+int EmployeeData::GetTrainableSkills() const {
+	return static_cast<int>(std::ranges::count_if(skills, [](const std::shared_ptr<Skill> &skill) {
+		return skill->skillKind == SkillKind::PRODUCE || skill->skillKind == SkillKind::SERVICE;
+	}));
+}
+
+LevelReward EmployeeData::GetLevelReward(int level) {
+	if(level % 10 == 0)
+		return {level * 1000, GameManager::REDUCED_FREE_PAYOUT ? 3 : 5};
+	if(IsBoostLevel(level))
+		return {0, GameManager::REDUCED_FREE_PAYOUT ? 2 : 3};
+	return level % 2 ? LevelReward{level * 500, 0} : LevelReward{level * 250, 1};
+}
+
+void EmployeeData::PayLevelReward(int reached) {
 	const GameManager &game = *GameManager::instance;
 	PlayerData &player = *game.GetPlayerData();
-	int xp = level * (level % 2 ? 500 : 250);
-	int diamonds = level % 2 ? 0 : 1;
-	if(level % 10 == 5) {
-		xp = 0;
-		diamonds = GameManager::REDUCED_FREE_PAYOUT ? 2 : 3;
-	} else if(level % 10 == 0) {
-		xp = level * 1000;
-		diamonds = GameManager::REDUCED_FREE_PAYOUT ? 3 : 5;
-	}
+	const auto [xp, diamonds] = GetLevelReward(reached);
 	player.GainXP(xp);
 	player.diamonds += diamonds;
 	player.diamondsFree += diamonds;
@@ -325,19 +346,24 @@ int EmployeeData::GetProductionSkillMaxLevel(float skillValue) const {
 	return skillValue == 0 ? 1 : static_cast<int>(skillValue + 1);
 }
 
-std::string EmployeeData::GetSkillRangeAsText(int skillSlot, float skillValue) const {
-	int lower = std::min(GetProductionSkillMinLevel(skillValue), GetProductionSkillMaxLevel(skillValue));
-	int upper = std::max(GetProductionSkillMinLevel(skillValue), GetProductionSkillMaxLevel(skillValue));
-	if(skillSlot == 0 && uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA)
-		return std::to_string(lower + upper - 1);
-	lower += GameManager::instance->GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL);
-	if(lower > upper)
-		std::swap(lower, upper);
-	return lower == upper ? std::to_string(lower) : std::to_string(lower) + "-" + std::to_string(upper);
+std::pair<int, int> EmployeeData::GetItemLevels(const Skill &skill) const {
+	const auto [lower, upper]
+		= std::minmax({GetProductionSkillMinLevel(skill.skillValue), GetProductionSkillMaxLevel(skill.skillValue)});
+	if(skill.associatedItem == InventoryItem::UNICORN_FOOD)
+		return {lower + upper - 1, lower + upper - 1};
+	const int bonus = GameManager::instance->GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL);
+	return std::minmax({lower + bonus, upper});
 }
 
 std::string EmployeeData::GetSkillRangeAsText(int skillSlot) const {
-	return GetSkillRangeAsText(skillSlot, skills[skillSlot]->skillValue);
+	const auto [lower, upper] = GetItemLevels(*skills[skillSlot]);
+	return lower == upper ? std::to_string(lower) : std::to_string(lower) + "-" + std::to_string(upper);
+}
+
+std::string EmployeeData::GetSkillNameWithLevels(const Skill &skill) const {
+	const auto [lower, upper] = GetItemLevels(skill);
+	return skill.GetSkillName(this) + (lower == upper ? " " : "  ") + "<nobr>(" + LocalizationManager::GetText("LEVEL") + " "
+		+ (lower == upper ? "" : std::to_string(lower) + " - ") + std::to_string(upper) + ")</nobr>";
 }
 
 // --- Texts

@@ -6,6 +6,7 @@
 
 #include <memory>
 #include <string>
+#include <utility>
 #include <vector>
 
 class BuildingData;
@@ -17,6 +18,12 @@ enum class EmployeeGender { MALE, FEMALE, DIVERSE };
 
 // How the lists of employees are ordered.
 enum class EmployeeSortMode { NONE, BY_BUILDING, BY_QUALITY };
+
+// Experience and diamonds.
+struct LevelReward {
+	int xp = 0;
+	int diamonds = 0;
+};
 
 // One employee: who he is, what he has learned, and where he works.
 class EmployeeData : public Record {
@@ -45,7 +52,13 @@ public:
 	void SetAvailable();
 	bool IsReadyForUpgrade() const { return pointsAvailable > 0; }
 	// Spends cards and gold on one skill, if there are enough of both.
-	void UpgradeSkill(int skillSlot, int stackMultiplier);
+	bool UpgradeSkill(int skillSlot, int stackMultiplier);
+	// Special skills are there from the start.
+	int GetTrainableSkills() const;
+	// What a level pays when it is reached for the first time.
+	static LevelReward GetLevelReward(int level);
+	// Some levels improve all skills.
+	static bool IsBoostLevel(int level) { return level % 10 == 5; }
 	int GetPriceForUpgrade(int skillSlot, int stackMultiplier) const;
 	int GetCardStackMultiplier(int skillSlot) const;
 	int GetInstantUnlockCost() const;
@@ -61,8 +74,9 @@ public:
 	int GetProductionSkillMaxLevel(float skillValue) const;
 	float GetProductionSkillMinLevelFloat(float skillValue) const;
 	float GetProductionSkillMaxLevelFloat(float skillValue) const { return skillValue + 1; }
-	std::string GetSkillRangeAsText(int skillSlot, float skillValue) const;
 	std::string GetSkillRangeAsText(int skillSlot) const;
+	// For explanations.
+	std::string GetSkillNameWithLevels(const Skill &skill) const;
 
 	const std::string &GetName() const;
 	const std::string &GetDescription() const;
@@ -146,5 +160,8 @@ public:
 
 private:
 	void WelcomeSpecialEmployee();
-	void PayLevelReward();
+	void PayLevelReward(int reached);
+	// The lowest and the highest, with what achievements add.
+	std::pair<int, int> GetItemLevels(const Skill &skill) const;
+	void TellTraining(int skillSlot, float oldValue, int oldLevel);
 };

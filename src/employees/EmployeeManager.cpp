@@ -91,6 +91,11 @@ float EmployeeManager::GetMaxSkillValue(const EmployeeData *ed) {
 	return static_cast<float>(CARDS_PER_SKILL_LEVEL[GetSkillLookup(ed)].size());
 }
 
+int EmployeeManager::GetCardsForSkillValue(const EmployeeData *ed, int value) const {
+	const std::vector<float> &totals = cardsPerSkillLevelTotal[GetSkillLookup(ed)];
+	return value <= 0 ? 0 : static_cast<int>(totals[std::min(static_cast<size_t>(value), totals.size()) - 1]);
+}
+
 int EmployeeManager::GetTrainingTotal(const EmployeeData *ed) const {
 	return static_cast<int>(skillLevelAtTrainingPoint[GetSkillLookup(ed)].size()) - 1;
 }

@@ -73,14 +73,10 @@ public:
 	static int GetSkillLookup(const EmployeeData *ed);
 	float GetSkillValue(const EmployeeData *ed, int cards) const;
 	static float GetMaxSkillValue(const EmployeeData *ed);
+	// Cards for all steps up to that value of a skill.
+	int GetCardsForSkillValue(const EmployeeData *ed, int value) const;
 	// Cards of a full training.
 	int GetTrainingTotal(const EmployeeData *ed) const;
-
-	// Bought on their cards. Whoever can't be had or paid stays as he is.
-	void Hire(EmployeeData *ed);
-	bool BuyRoyalLevel(EmployeeData *ed);
-	bool BuyTrainingCard(EmployeeData *ed);
-	bool UseSuperTraderImprovement(EmployeeData *ed);
 
 	// Royal employees gather experience through what happens in town, but only while they work.
 	void UpdateRoyalProgress(int royalEffect, int value);
@@ -134,6 +130,11 @@ private:
 	void CreateTrainingLookup();
 	void ShowNotifyCount() const;
 	void LevelUpRoyal(EmployeeData *ed);
+	// What the player buys or asks for on the card of an employee. Nothing happens if he can't pay.
+	void Hire(EmployeeData *ed);
+	void BuyRoyalLevel(EmployeeData *ed);
+	void BuyTrainingCard(EmployeeData *ed);
+	void UseSuperTraderImprovement(EmployeeData *ed);
 	void SkipMysteryBoxRest();
 };
 

@@ -25,6 +25,10 @@ static void Report(const std::string &product, int price) {
 	GameManager::instance->GetAnalyticsManager()->SendEventBuyProduct(product, price);
 }
 
+static void Play(SFX sound) {
+	GameManager::instance->GetSoundManager()->PlaySFX(sound);
+}
+
 // Whoever has come has no offer any more.
 static void EndOfferOf(const EmployeeData &employee) {
 	PlayerData &player = *GameManager::instance->GetPlayerData();
@@ -54,43 +58,43 @@ void EmployeeManager::Hire(EmployeeData *ed) {
 	}
 	ed->AddCollected(0);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH, ed);
-	game.GetSoundManager()->PlaySFX(SFX::KACHING_2);
-	game.GetSoundManager()->PlaySFX(SFX::TREASURE_NEW);
+	Play(SFX::KACHING_2);
+	Play(SFX::TREASURE_NEW);
 	UpdateNotCollectedCount();
 	EndOfferOf(*ed);
 }
 
 // The player is looking at him, and needs no badge to find him.
-bool EmployeeManager::BuyRoyalLevel(EmployeeData *ed) {
+void EmployeeManager::BuyRoyalLevel(EmployeeData *ed) {
 	const int price = GetRoyalLevelMaxDiamondCost(ed);
 	if(price <= 0 || !Pay(price))
-		return false;
+		return;
 	AddRoyalValue(ed, ed->royalLevelMaxCollect - ed->royalLevelCollect);
 	SetEmployeeNotified(ed);
-	return true;
+	Play(SFX::KACHING_2);
 }
 
-bool EmployeeManager::BuyTrainingCard(EmployeeData *ed) {
+void EmployeeManager::BuyTrainingCard(EmployeeData *ed) {
 	const int price = ed->GetInstantBuyCost();
 	if(!ed->employeeCollected || !Pay(price))
-		return false;
+		return;
 	++ed->pointsBought;
 	++ed->pointsAvailable;
 	const std::string product = "buy_improve_employee_t" + std::to_string(ed->qualityLevel);
 	Report(product, price);
 	Report(product + "_" + std::to_string(price), price);
-	return true;
+	Play(SFX::KACHING_2);
 }
 
-bool EmployeeManager::UseSuperTraderImprovement(EmployeeData *ed) {
+void EmployeeManager::UseSuperTraderImprovement(EmployeeData *ed) {
 	int &improvements = GameManager::instance->GetPlayerData()->stImprovementsAvailable;
 	if(improvements < 1 || !ed->employeeCollected || !ed->IsSuperTrader())
-		return false;
+		return;
 	--improvements;
 	ed->pointsAvailable += SUPER_TRADER_IMPROVEMENT_CARDS;
 	if(improvements == 0)
 		SetSuperTraderNotification(false);
-	return true;
+	Play(SFX::KACHING_2);
 }
 
 void EmployeeManager::SkipMysteryBoxRest() {
@@ -104,7 +108,18 @@ void EmployeeManager::SkipMysteryBoxRest() {
 void EmployeeManager::OnEventReceived(const GameEvent &event) {
 	if(event.eventType == EventType::GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID)
 		SkipMysteryBoxRest();
-	else if(event.eventType == EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM)
-		if(EmployeeData *employee = event.eventObject.Get<EmployeeData>())
-			Hire(employee);
+	EmployeeData *employee = event.eventObject.Get<EmployeeData>();
+	if(!employee)
+		return;
+	switch(event.eventType) {
+		case EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM: Hire(employee); break;
+		case EventType::GAME_EVENT_BUY_ROYAL_UPGRADE_CONFIRM: BuyRoyalLevel(employee); break;
+		case EventType::GAME_EVENT_BUY_INSTANT_POINT: BuyTrainingCard(employee); break;
+		case EventType::GAME_EVENT_CONFIRM_USE_SUPER_TRADER_IMPROVEMENT: UseSuperTraderImprovement(employee); break;
+		case EventType::GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE:
+			ResetSkillpoints(employee);
+			Play(SFX::RASCHEL_1);
+			break;
+		default: break;
+	}
 }

@@ -46,6 +46,10 @@ float Skill::GetServiceSkillValue(const EmployeeData *ed) const {
 	return skill == Skills::SERVICE_MONEY ? value : 2 * value;
 }
 
+std::string Skill::GetServiceText(const EmployeeData *ed) const {
+	return "+" + std::to_string(static_cast<int>(GetServiceSkillBaseValue() + GetServiceSkillValue(ed))) + "%";
+}
+
 // What the skill makes, as an item at hand.
 static std::shared_ptr<InventoryItemData> ItemOf(const Skill &skill, const EmployeeData *ed) {
 	auto item = std::make_shared<InventoryItemData>();

@@ -20,6 +20,8 @@ public:
 	// What a service skill gives in percent: at once, and by training.
 	float GetServiceSkillBaseValue() const;
 	float GetServiceSkillValue(const EmployeeData *ed) const;
+	// Both together, as a text.
+	std::string GetServiceText(const EmployeeData *ed) const;
 	std::string GetSkillName(const EmployeeData *ed) const;
 	std::string GetSkillDescription(const EmployeeData *ed) const;
 

@@ -42,10 +42,6 @@ static bool CanRise(const EmployeeData &ed) {
 	return !ed.IsRoyal() || ed.royalMaxLevel > 1;
 }
 
-static std::string ServiceText(const Skill &skill, const EmployeeData &ed) {
-	return "+" + std::to_string(static_cast<int>(skill.GetServiceSkillBaseValue() + skill.GetServiceSkillValue(&ed))) + "%";
-}
-
 void ComponentEmployee::Create(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s, float sc) {
 	menuComponentParent = p;
 	buildingData = Share(bd);
@@ -177,7 +173,7 @@ void ComponentEmployee::AddIcon(SkillButton &entry, size_t i, float factor) {
 void ComponentEmployee::AddValue(SkillButton &entry, size_t i, float factor) {
 	const Skill &skill = *employeeData->skills[i];
 	if(skill.skillKind == SkillKind::SERVICE)
-		entry.serviceText = Elements::AddText(entry.background, ServiceText(skill, *employeeData), {104, 110, -1},
+		entry.serviceText = Elements::AddText(entry.background, skill.GetServiceText(employeeData.get()), {104, 110, -1},
 			{.size = std::floor(20 / factor), .alignment = TextAlignment::TOP_RIGHT});
 	if(skill.skillKind != SkillKind::PRODUCE)
 		return;
@@ -262,7 +258,7 @@ void ComponentEmployee::UpdateServiceGlow(SkillButton &entry, const Skill &skill
 void ComponentEmployee::UpdateSkill(size_t i) {
 	const SkillButton &entry = actionButtonList[i];
 	if(entry.serviceText)
-		entry.serviceText->AddText().SetText(ServiceText(*employeeData->skills[i], *employeeData));
+		entry.serviceText->AddText().SetText(employeeData->skills[i]->GetServiceText(employeeData.get()));
 	if(entry.range)
 		entry.range->SetLevel(employeeData->GetSkillRangeAsText(static_cast<int>(i)));
 }
@@ -284,6 +280,7 @@ void ComponentEmployee::OnEventReceived(const GameEvent &event) {
 				UpdatePrice(actionButtonList[i], *employeeData->skills[i]);
 			break;
 		case EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL:
+		case EventType::GAME_EVENT_LEVEL_UP_ROYAL_EMPLOYEE:
 			if(isMeant)
 				UpdateLevel();
 			break;

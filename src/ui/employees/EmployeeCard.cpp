@@ -2,92 +2,97 @@
 
 #include "buildings/BuildingData.h"
 #include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "employees/Skill.h"
 #include "engine/SceneObject.h"
+#include "engine/Screen.h"
 #include "engine/Templates.h"
 #include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/Placeholders.h"
+#include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
+#include "shell/SoundManager.h"
 #include "town/InputControlManager.h"
-#include "ui/toolkit/BaseComponent.h"
-#include "ui/toolkit/ComponentFullButton.h"
-#include "ui/toolkit/ComponentMultilineText.h"
-#include "ui/toolkit/ComponentText.h"
+#include "tutorial/TutorialManager.h"
 #include "ui/toolkit/Elements.h"
-#include "ui/toolkit/MenuBaseComponent.h"
+#include "ui/toolkit/InfoTouchText.h"
+#include "ui/toolkit/PurchaseDefaultButton.h"
+#include "ui/toolkit/TutorialHand.h"
+
+#include <algorithm>
 
 static const TemplateOf<EmployeeCard> TEMPLATE(PrefabFactory::EMPLOYEE_CARD);
 
+static constexpr float FADE_SPEED = 5, VEIL = 0.5f;
+// Seconds between two steps of training while the button is held; each is shorter than the last.
+static constexpr float HOLD_MAX_DELAY = 0.5f, HOLD_MIN_DELAY = 0.05f, HOLD_QUICKER = 0.1f;
+// So many cards of the first employee end the lesson on training.
+static constexpr int CARDS_OF_LESSON = 6;
 
-static constexpr float PORTRAIT_SIZE = 320;
-
-namespace {
-	class PortraitRow : public BaseComponent {
-	public:
-		float GetHeight() const override { return PORTRAIT_SIZE; }
-	};
-
-	// The rows of the card: the button lowest, the name on top.
-	class CardRows : public MenuBaseComponent {
-	public:
-		void AddComponents() override {
-			if(option != EmployeeCardOption::NONE) {
-				const Handle<ComponentFullButton> button
-					= PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
-				button->Create(this, 1, 42, width - 2 * spacer, spacer, scale);
-				if(option == EmployeeCardOption::SELECT)
-					button->AddButton(EventType::GAME_EVENT_ASSIGN_EMPLOYEE_FROM_EMPLOYEE_CARD, {},
-						LocalizationManager::GetText("ASSIGN_EMPLOYEES"), true, false);
-				else {
-					const int price = ed->GetInstantUnlockCost();
-					button->AddButton(EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_START, ed, price,
-						LocalizationManager::GetText("HIRE_FOR") + " " + std::to_string(price), true, true, Currency::DIAMONDS);
-				}
-				AddRow(button);
-			}
-			const Handle<ComponentMultilineText> description
-				= PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
-			description->Create(ed->GetDescription(), 32, width, spacer);
-			AddRow(description);
-			PortraitRow *portrait = SceneObject::Create("Portrait")->Add<PortraitRow>();
-			Elements::AddSprite(portrait->object, "GFX/" + ed->imageFileNameLarge, {width / 2 - spacer, 0, 0});
-			AddRow(portrait);
-			const Handle<ComponentText> name = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-			name->Create(ed->GetName(), 42, spacer);
-			AddRow(name);
-		}
-
-		std::shared_ptr<EmployeeData> ed;
-		EmployeeCardOption option = EmployeeCardOption::NONE;
-	};
+static const std::string &Text(const char *key) {
+	return LocalizationManager::GetText(key);
 }
 
-void EmployeeCard::SetBuyOption(EmployeeData *) {
-	option = EmployeeCardOption::BUY;
+// --- Opening and closing
+
+void EmployeeCard::Update(float seconds) {
+	Behaviour::Update(seconds);
+	frameSeconds = seconds;
+	if(closing || statusValue < 1) {
+		Fade(seconds);
+		return;
+	}
+	if(level && level->Update(seconds))
+		for(EmployeeCardSkill &skill : skills)
+			skill.ShowBoost();
+	for(EmployeeCardSkill &skill : skills)
+		skill.Update(seconds);
+	if(training)
+		training->Update(seconds);
+	if(royal) {
+		const float size = giftSize + 0.25f * royal->Update(seconds);
+		giftIcon->SetScale(size, size, 1);
+	}
+	buyPanel.Update(seconds);
+	if(visibleImprovements >= 0)
+		UpdateImprovements();
+	if(--holdTick <= 0)
+		holdDelay = holdMaxDelay = HOLD_MAX_DELAY;
 }
 
-void EmployeeCard::SetSelectOption(BuildingData *bd, int s) {
-	option = EmployeeCardOption::SELECT;
-	buildingData = Share(bd);
-	slot = s;
+void EmployeeCard::Fade(float seconds) {
+	if(closing && statusValue <= 0) {
+		Dispose();
+		return;
+	}
+	statusValue = std::clamp(statusValue + (closing ? -FADE_SPEED : FADE_SPEED) * seconds, 0.f, 1.f);
+	visualBlockingLayer->GetSprite().SetAlpha(VEIL * statusValue);
+	contentHolder->SetScale(statusValue * scale, statusValue * scale, 1);
 }
 
-void EmployeeCard::Create(EmployeeData *ed) {
-	employeeData = Share(ed);
-	Create(InputControlManager::EMPLOYEE_CARD_Z);
+// What is fading away takes no more taps.
+void EmployeeCard::Close() {
+	if(closing || statusValue < 1)
+		return;
+	closing = true;
+	InputControlManager &input = *GameManager::instance->GetInputControlManager();
+	input.Unregister(this);
+	input.Register(this, 0, 0, Screen::Width(), Screen::Height(), InputControlManager::EMPLOYEE_CARD_Z - 5);
 }
 
-void EmployeeCard::InitComponents() {
-	StaticOverlayMenu::InitComponents();
-	CardRows *rows = SceneObject::Create("EmployeeCardRows")->Add<CardRows>();
-	rows->ed = employeeData;
-	rows->option = option;
-	rows->CreateWithBox(this, MenuBaseComponent::MENU_WOODEN_BOX, INITIAL_HEIGHT);
-	AddComponent(rows);
+void EmployeeCard::Dispose() {
+	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_EMPLOYEE_CARD_SCREEN);
+	object->Destroy();
 }
 
 void EmployeeCard::OnEventReceived(const GameEvent &event) {
-	StaticOverlayMenu::OnEventReceived(event);
 	switch(event.eventType) {
+		case EventType::GAME_EVENT_STATIC_OVERLAY_MENU_KILL:
+			closing = true;
+			statusValue = 0;
+			break;
 		case EventType::GAME_EVENT_ASSIGN_EMPLOYEE_FROM_EMPLOYEE_CARD:
 			if(closing)
 				break;
@@ -97,13 +102,102 @@ void EmployeeCard::OnEventReceived(const GameEvent &event) {
 			break;
 		case EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH:
 		case EventType::GAME_EVENT_START_CLOSE_EMPLOYEE_CARD_SCREEN: Close(); break;
+		case EventType::GAME_EVENT_UPGRADE_EMPLOYEE_SKILL: Train(event.eventObject.Number(-1)); break;
+		case EventType::GAME_EVENT_UPGRADE_EMPLOYEE_SKILL_BUTTON_HOLD: TrainOnHold(event.eventObject.Number(-1)); break;
+		case EventType::GAME_EVENT_TOGGLE_INSTANT_BUY_POINTS: ToggleBuyPanel(); break;
+		case EventType::GAME_EVENT_CLOSE_BUY_INSTANT_POINTS: buyPanel.Close(); break;
 		default: break;
 	}
 }
 
-void EmployeeCard::Dispose() {
-	StaticOverlayMenu::Dispose();
-	if(!isDisposed)
-		GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_EMPLOYEE_CARD_SCREEN);
-	isDisposed = true;
+// Each use leaves one less on the button.
+void EmployeeCard::UpdateImprovements() {
+	const int left = GameManager::instance->GetPlayerData()->stImprovementsAvailable;
+	if(left == visibleImprovements)
+		return;
+	visibleImprovements = left;
+	insertButtonText->AddText().SetText(Fill(Text("SUPER_TRADER_IMPROVEMENT"), "$NUMBER", left));
+	insertButton->SetCosts(0, left > 0 ? Currency::CONDITIONAL_ALWAYS_ENABLED : Currency::CONDITIONAL_ALWAYS_DISABLED);
+}
+
+// --- Training
+
+void EmployeeCard::Train(int skill) {
+	if(skill < 0 || skill >= static_cast<int>(skills.size()))
+		return;
+	if(!employeeData->UpgradeSkill(skill, employeeData->GetCardStackMultiplier(skill)))
+		return;
+	const GameManager &game = *GameManager::instance;
+	game.GetSoundManager()->PlaySFX(SFX::PLOPP_1);
+	TutorialManager &tutorial = *game.GetTutorialManager();
+	if((employeeData->uniqueID == 0 && employeeData->skills[0]->skillPoints >= CARDS_OF_LESSON)
+			|| tutorial.HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD))
+		tutorial.AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL);
+	UpdateTutorialPointer();
+}
+
+// The button reports in every frame of a hold.
+void EmployeeCard::TrainOnHold(int skill) {
+	holdTick = 2;
+	holdDelay -= frameSeconds;
+	if(holdDelay > 0)
+		return;
+	Train(skill);
+	holdMaxDelay = std::max(holdMaxDelay - HOLD_QUICKER, HOLD_MIN_DELAY);
+	holdDelay = holdMaxDelay;
+}
+
+// The hand shows a new player which button trains.
+void EmployeeCard::UpdateTutorialPointer() {
+	const bool isLesson = employeeData->uniqueID == 0 && employeeData->pointsAvailable > 0 && !skills.empty()
+		&& !GameManager::instance->GetTutorialManager()->HasTutorialConditionReached(
+			TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL);
+	if(isLesson)
+		TutorialHand::Add(tutorialPointer, sheet, skills[0].GetHandPlace(), TutorialPointer::EMPLOYEE_CARD, TutorialHand::UP);
+	else
+		TutorialHand::Remove(tutorialPointer);
+}
+
+void EmployeeCard::ToggleBuyPanel() {
+	if(buyPanel.IsOpen()) {
+		buyPanel.Close();
+		return;
+	}
+	if(!training || !EmployeeCardBuyPanel::IsOffered(*employeeData))
+		return;
+	buyPanel.Create(sheet, employeeData, training->GetPanelCorner(), scale, InputControlManager::EMPLOYEE_CARD_Z - 3);
+	GameManager::instance->GetSoundManager()->PlaySFX(SFX::PLOPP_1);
+}
+
+// --- Explanations
+
+bool EmployeeCard::OnClick(float x, float y) {
+	if(closing || statusValue < 1)
+		return true;
+	if(!Elements::Covers(*sheet, {0, -cardHeight}, {WIDTH, cardHeight}, x, y)) {
+		GameEventManager::SendEvent(EventType::GAME_EVENT_START_CLOSE_EMPLOYEE_CARD_SCREEN);
+		return true;
+	}
+	if(employeeData->IsRoyal() && Elements::Covers(*giftPicture, {0, 0}, giftPicture->GetSprite().Size(), x, y))
+		ShowInfo(Text("ROYAL_SKILL"), GetNextRoyalEffect(), x, y);
+	for(size_t i = 0; i < skills.size(); ++i)
+		if(skills[i].Contains(x, y)) {
+			const Skill &skill = *employeeData->skills[i];
+			ShowInfo(employeeData->GetSkillNameWithLevels(skill), skill.GetSkillDescription(employeeData.get()), x, y);
+		}
+	if(training && training->Contains(x, y))
+		ShowInfo(Text("EMPLOYEE_TRAINING_SHORT"), training->GetAdvice(), x, y);
+	return true;
+}
+
+std::string EmployeeCard::GetNextRoyalEffect() const {
+	const EmployeeData &ed = *employeeData;
+	if(ed.level >= ed.royalMaxLevel)
+		return Text("ROYAL_SKILL_NO_MORE_TRAINING");
+	return Text("NEXT_LEVEL") + ":\n" + ed.GetTextualRoyalEffect(ed.GetRoyalEffect(ed.level + 1));
+}
+
+void EmployeeCard::ShowInfo(const std::string &headline, const std::string &text, float x, float y) const {
+	const Handle<InfoTouchText> info = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT);
+	info->Create(headline, text, x, y, InfoTouchText::FRONT);
 }

@@ -1,36 +1,116 @@
 #pragma once
 
-#include "ui/toolkit/StaticOverlayMenu.h"
+#include "engine/Behaviour.h"
+#include "engine/Color.h"
+#include "shell/EventType.h"
+#include "shell/GameEventReceiver.h"
+#include "town/InputControlElement.h"
+#include "ui/employees/EmployeeCardBuyPanel.h"
+#include "ui/employees/EmployeeCardLevel.h"
+#include "ui/employees/EmployeeCardRoyal.h"
+#include "ui/employees/EmployeeCardSkill.h"
+#include "ui/employees/EmployeeCardTraining.h"
 
 #include <memory>
+#include <string>
+#include <vector>
 
 class BuildingData;
 class EmployeeData;
+class PurchaseDefaultButton;
+class TutorialPointer;
 
 // What the card of an employee offers: only a look, a place to work, or to hire him.
 enum class EmployeeCardOption { NONE, SELECT, BUY };
 
-// Shows one employee, and maybe a button that puts him to work or hires him. His skills and their training come later.
-class EmployeeCard : public StaticOverlayMenu {
+// All about an employee on one card: who he is, what he can do and how he learns, and one button for what can be done with
+// him now. Its parts follow his record, which keeps the rules. A tap beside the card closes it.
+class EmployeeCard : public Behaviour, public InputControlElement, public GameEventReceiver {
 public:
+	static constexpr float WIDTH = 800, SPACER = 24;
+	// Letters on paper need no outline.
+	static constexpr Color INK{0, 0, 0, 1}, NO_OUTLINE{0, 0, 0, 0};
+
 	// One of them before the card is made.
 	void SetBuyOption(EmployeeData *ed);
 	void SetSelectOption(BuildingData *bd, int s);
-	using StaticOverlayMenu::Create;
 	void Create(EmployeeData *ed);
-
-	void InitComponents() override;
-	void Dispose() override;
+	void Dispose();
+	void Update(float seconds) override;
 	void OnEventReceived(const GameEvent &event) override;
 
-protected:
-	// In front of the dialog that has opened it.
-	float SinkDistance() const override { return 2; }
+	bool OnClick(float x, float y) override;
+	bool OnMoveStop(float, float) override { return true; }
+	bool OnPress(float, float) override { return true; }
+	bool OnPressCanceled(float, float) override { return true; }
+	bool OnMove(float, float, float) override { return true; }
+	bool OnPinchZoom(float, float, float) override { return true; }
 
 private:
+	// What the button at the foot of the card does.
+	struct Action {
+		EventType event = EventType::NONE;
+		std::string text;
+		int price = 0;
+	};
+
+	std::string GetDetails() const;
+	std::string GetGift() const;
+	std::string GetRoyalWork() const;
+	std::string GetRole() const;
+	std::string GetNextRoyalEffect() const;
+	Action GetAction() const;
+
+	void FitBelowHud();
+	void AddBox();
+	void AddHead();
+	void AddPortrait(float top, float height);
+	SceneObject *AddNote(const std::string &text, float pictureRoom) const;
+	void PlaceNote(SceneObject &note, float top, float height, float picture) const;
+	void AddGiftPicture(SceneObject &note, float top, float height);
+	void AddSkills(float top);
+	void AddActionButton(const Action &action, float top);
+	void AddExitButton();
+
+	void Fade(float seconds);
+	void Close();
+	void UpdateImprovements();
+	void Train(int skill);
+	void TrainOnHold(int skill);
+	void ToggleBuyPanel();
+	void UpdateTutorialPointer();
+	void ShowInfo(const std::string &headline, const std::string &text, float x, float y) const;
+
 	std::shared_ptr<EmployeeData> employeeData;
 	std::shared_ptr<BuildingData> buildingData;
 	int slot = -1;
-	EmployeeCardOption option = EmployeeCardOption::NONE;
-	bool isDisposed = false;
+	int buyPrice = 0;
+	bool freePick = false;
+
+	float scale = 1;
+	float cardHeight = 0;
+	Handle<SceneObject> visualBlockingLayer, contentHolder;
+	// Its origin is the card's upper left corner.
+	Handle<SceneObject> sheet;
+	std::unique_ptr<EmployeeCardLevel> level;
+	std::unique_ptr<EmployeeCardRoyal> royal;
+	std::unique_ptr<EmployeeCardTraining> training;
+	std::vector<EmployeeCardSkill> skills;
+	EmployeeCardBuyPanel buyPanel;
+	// What only he can do: its picture on its ground.
+	Handle<SceneObject> giftPicture, giftIcon;
+	float giftSize = 1;
+	Handle<PurchaseDefaultButton> insertButton;
+	Handle<SceneObject> insertButtonText;
+	// On the button, or -1 if it is for something else.
+	int visibleImprovements = -1;
+	Handle<TutorialPointer> tutorialPointer;
+
+	bool closing = false;
+	// From 0, closed, to 1, open.
+	float statusValue = 0;
+	float frameSeconds = 0;
+	// A held button trains again and again, faster each time. It counts as released after two frames without a word from it.
+	int holdTick = 0;
+	float holdDelay = 0, holdMaxDelay = 0;
 };

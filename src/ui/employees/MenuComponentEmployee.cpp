@@ -238,25 +238,12 @@ void MenuComponentEmployee::ShowSkill(const Skill &skill, SceneObject &icon) {
 	const auto owner = std::ranges::find_if(buildingData->employees, [&](const std::shared_ptr<EmployeeData> &ed) {
 		return ed && std::ranges::any_of(ed->skills, [&](const auto &known) { return known.get() == &skill; });
 	});
-	const EmployeeData *ed = owner != buildingData->employees.end() ? owner->get() : nullptr;
-	const int first = ed ? ed->GetProductionSkillMinLevel(skill.skillValue) : 1;
-	const int second = ed ? ed->GetProductionSkillMaxLevel(skill.skillValue) : 1;
-	int low = std::min(first, second), high = std::max(first, second);
-	if(skill.associatedItem == InventoryItem::UNICORN_FOOD)
-		low = high = low + high - 1;
-	else {
-		low += GameManager::instance->GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL);
-		if(low > high)
-			std::swap(low, high);
-	}
-	const std::string range = low == high ? std::to_string(low) : std::to_string(low) + " - " + std::to_string(high);
-	const std::string headline = skill.GetSkillName(ed) + (low == high ? " " : "  ") + "<nobr>("
-		+ LocalizationManager::GetText("LEVEL") + " " + range + ")</nobr>";
-
+	if(owner == buildingData->employees.end())
+		return;
 	const Vector3 place = icon.WorldPosition();
 	const Handle<InfoTouchText> tooltip = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT);
 	tooltip->object->SetPosition(0, 0, -3);
-	tooltip->Create(headline, skill.GetSkillDescription(nullptr), place.x, place.y, InfoTouchText::FRONT);
+	tooltip->Create((*owner)->GetSkillNameWithLevels(skill), skill.GetSkillDescription(nullptr), place.x, place.y, InfoTouchText::FRONT);
 }
 
 void MenuComponentEmployee::OnEventReceived(const GameEvent &event) {

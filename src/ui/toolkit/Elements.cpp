@@ -65,3 +65,8 @@ float Elements::TextWidth(const SceneObject &text) {
 float Elements::TextHeight(const SceneObject &text) {
 	return text.GetText()->Height() * TEXT_SCALE;
 }
+
+bool Elements::Covers(const SceneObject &object, Vector2 corner, Vector2 size, float x, float y) {
+	const Vector3 from = object.ToWorld({corner.x, corner.y, 0}), to = object.ToWorld({corner.x + size.x, corner.y + size.y, 0});
+	return x >= from.x && x <= to.x && y >= from.y && y <= to.y;
+}

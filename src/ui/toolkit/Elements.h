@@ -39,4 +39,6 @@ namespace Elements {
 	// Width and height in the units of the widget.
 	float TextWidth(const SceneObject &text);
 	float TextHeight(const SceneObject &text);
+	// Whether a place on the screen lies on that rectangle of an object.
+	bool Covers(const SceneObject &object, Vector2 corner, Vector2 size, float x, float y);
 }
