@@ -84,19 +84,22 @@ InputControlManager::InputListener *InputControlManager::Find(const InputControl
 	return found == inputListener.end() ? nullptr : &*found;
 }
 
-// Asks everybody under the place where the gesture began, from the front, until one takes it. Receivers may come and go
-// meanwhile, so the list is walked by position.
 template <class Call>
-bool InputControlManager::Search(Call call, bool anywhere) {
+bool InputControlManager::Search(Call call) {
+	return SearchAt(startInput, call);
+}
+
+// Asks everybody under the place, from the front, until one takes it. Receivers may come and go meanwhile, so the list is
+// walked by position.
+template <class Call>
+bool InputControlManager::SearchAt(Vector2 place, Call call) {
 	for(size_t i = 0; i < inputListener.size(); ++i) {
 		const InputListener &listener = inputListener[i];
 		if(listener.isInScene && !listener.owner)
 			continue;
-		const bool hit = startInput.x >= listener.x - listener.border
-			&& startInput.x <= listener.x + listener.width + listener.border
-			&& startInput.y >= listener.y - listener.border
-			&& startInput.y <= listener.y + listener.height + listener.border;
-		if((hit || anywhere) && call(*listener.inputControlElement))
+		const bool hit = place.x >= listener.x - listener.border && place.x <= listener.x + listener.width + listener.border
+			&& place.y >= listener.y - listener.border && place.y <= listener.y + listener.height + listener.border;
+		if(hit && call(*listener.inputControlElement))
 			return true;
 	}
 	return false;
@@ -186,7 +189,7 @@ void InputControlManager::HandleMouse(float seconds) {
 	const float reach = maxDistMouseScaled * maxDistMouseScaled;
 
 	if(const float wheel = std::clamp(input.Wheel(), -MAX_WHEEL, MAX_WHEEL); wheel != 0)
-		Search([&](InputControlElement &element) { return element.OnPinchZoom(wheel, seconds, 1); }, true);
+		SearchAt(mouse, [&](InputControlElement &element) { return element.OnPinchZoom(wheel, seconds, 1); });
 	if(input.MousePressed()) {
 		mousePressed = true;
 		stillValidForMouseClick = true;

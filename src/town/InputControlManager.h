@@ -70,7 +70,9 @@ private:
 
 	void Insert(InputListener listener);
 	InputListener *Find(const InputControlElement *element);
-	template <class Call> bool Search(Call call, bool anywhere = false);
+	// Where the gesture began.
+	template <class Call> bool Search(Call call);
+	template <class Call> bool SearchAt(Vector2 place, Call call);
 	void FollowObjects();
 	void ForgetPress();
 	void HandleMouse(float seconds);

@@ -91,6 +91,44 @@ TEST_F(SaveGames, FallBackToTheNewestSoundOne) {
 	EXPECT_EQ(Player().GetGold(), 100);
 }
 
+// Whoever lost the preferences file plays on with what he saved last.
+TEST_F(SaveGames, TellThemselvesWhichIsTheNewest) {
+	for(const int gold : {100, 200}) {
+		Player().AddGold(gold - Player().GetGold());
+		SaveGame().Save(SaveGame::AUTOSAVE, true);
+	}
+	run.Quit();
+	std::filesystem::remove(Folders::Data() + "/preferences.txt");
+	run.Start("Ida", "en");
+	EXPECT_EQ(Player().GetGold(), 200);
+}
+
+// One wrong letter costs that file, not all achievements.
+TEST_F(SaveGames, WithDamagedAchievementsAreLeftOut) {
+	SaveGame().Save(SaveGame::SAVE_SLOT_1, true);
+	std::string content;
+	ASSERT_TRUE(Folders::ReadFile(File(SaveGame::SAVE_SLOT_1), content));
+	size_t line = 0;
+	for(int skipped = 0; skipped < 8; ++skipped)
+		line = content.find('\n', line) + 1;
+	content[line + 40] ^= 1;
+	ASSERT_TRUE(Folders::WriteFile(File(SaveGame::SAVE_SLOT_1), content));
+	EXPECT_FALSE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
+}
+
+// No player's name meets a file of the game.
+TEST(SaveGame, KnowsPlayersOfAnyName) {
+	GameRun run;
+	for(const char *name : {"settings", "settings.txt", "preferences.txt", "orders.json", "keepvale.lock", "Ida.txt", "../Ida", "Ida"}) {
+		run.Start(name, "en");
+		GameManager::instance->GetPlayerData()->SetGold(static_cast<int>(std::string(name).size()));
+		GameManager::instance->GetPlayerData()->GainXP(10);
+		SaveGame().Save(SaveGame::AUTOSAVE, true);
+		run.Start(name, "en");
+		EXPECT_EQ(GameManager::instance->GetPlayerData()->GetGold(), static_cast<int>(std::string(name).size())) << name;
+	}
+}
+
 TEST_F(SaveGames, BelongToTheirUser) {
 	Player().AddGold(77 - Player().GetGold());
 	run.Quit();

@@ -106,6 +106,22 @@ TEST(CityMap, ForgetsAPressWhenTheGameIsLeft) {
 	run.Run(0.1);
 }
 
+// The wheel works where the pointer is, not where somebody has tapped last.
+TEST(CityMap, TheWheelZooms) {
+	GameRun run;
+	run.Start();
+	const float before = Map().cityScale.x;
+	const auto turn = [&](Vector2 place) {
+		Input::Get().MoveMouse(place);
+		Input::Get().TurnWheel(3);
+		run.Run(1);
+	};
+	turn({Screen::Width() / 2, 50});
+	EXPECT_EQ(Map().cityScale.x, before);
+	turn({Screen::Width() / 2, Screen::Height() / 2});
+	EXPECT_GT(Map().cityScale.x, before);
+}
+
 // A thumb that rested on a free place during a zoom doesn't build there.
 TEST(CityMap, APinchDoesNotTap) {
 	GameRun run;

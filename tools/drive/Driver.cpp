@@ -30,6 +30,7 @@ const Driver::Command Driver::COMMANDS[] = {
 	{"hold", "X Y SECONDS", Command::PLAYING, &Driver::Hold},
 	{"drag", "X1 Y1 X2 Y2 SECONDS", Command::PLAYING, &Driver::Drag},
 	{"pinch", "X Y FACTOR", Command::PLAYING, &Driver::Pinch},
+	{"wheel", "X Y NOTCHES", Command::PLAYING, &Driver::Wheel},
 	{"back", "", Command::PLAYING, &Driver::Back},
 	{"touch", "ID X Y", Command::PLAYING, &Driver::TouchDown},
 	{"move", "ID X Y", Command::PLAYING, &Driver::TouchMove},

@@ -46,6 +46,7 @@ private:
 	void Hold(const Words &words);
 	void Drag(const Words &words);
 	void Pinch(const Words &words);
+	void Wheel(const Words &words);
 	void Back(const Words &words);
 	void TouchDown(const Words &words);
 	void TouchMove(const Words &words);

@@ -11,6 +11,7 @@ static constexpr int FINGER = 1;
 static constexpr int SECOND_FINGER = 2;
 // Two fingers start this far from their middle, or end there when they close in.
 static constexpr float PINCH_RADIUS = 100;
+static constexpr int WHEEL_FRAMES = 30;
 static constexpr int PINCH_FRAMES = 15;
 
 static Vector2 PlaceOf(const std::string &x, const std::string &y) {
@@ -74,6 +75,13 @@ void Driver::Pinch(const Words &words) {
 	input.TouchUp(FINGER, {middle.x - from * factor, middle.y});
 	input.TouchUp(SECOND_FINGER, {middle.x + from * factor, middle.y});
 	game.Frame();
+}
+
+void Driver::Wheel(const Words &words) {
+	Input::Get().MoveMouse(PlaceOf(words[1], words[2]));
+	Input::Get().TurnWheel(float(NumberOf(words[3])));
+	for(int frame = 0; frame < WHEEL_FRAMES; ++frame)
+		game.Frame();
 }
 
 void Driver::Back(const Words &) {
