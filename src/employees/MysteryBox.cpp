@@ -1,6 +1,5 @@
 #include "employees/EmployeeManager.h"
 
-#include "engine/Clock.h"
 #include "progress/TreasureData.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
@@ -21,7 +20,6 @@ static constexpr int GOLD_FOR_POINT = 20;
 static constexpr int LEGENDARY_PRICE = 100, RARE_PRICE = 12, COMMON_PRICE = 2;
 static constexpr float LEGENDARY_SHARE = 0.5555f, SHARE = 0.3333f;
 // Clocks show local time, and people travel.
-static constexpr int64_t CLOCK_ALLOWANCE = 27 * 3600 * Clock::TICKS_PER_SECOND;
 
 // Royal employees have no cards of their own kind.
 static int *InputOf(EmployeeManager &box, const EmployeeData &employee) {
@@ -90,13 +88,9 @@ void EmployeeManager::CollectMysteryBox() {
 	ResetMysteryBox();
 }
 
-// A clock that was ahead once would lock the box for years.
 int EmployeeManager::GetMysteryBoxSecondsLeft() {
-	const int64_t now = GameManager::Now();
-	if(mysteryBoxTimeTick > now + CLOCK_ALLOWANCE)
-		mysteryBoxTimeTick = now;
-	const int64_t rested = GameManager::NowCorrection((now - mysteryBoxTimeTick) / Clock::TICKS_PER_SECOND);
-	return static_cast<int>(std::clamp<int64_t>(MYSTERY_BOX_TIME - rested, 0, MYSTERY_BOX_TIME));
+	GameManager::MendStart(mysteryBoxTimeTick);
+	return static_cast<int>(std::clamp<int64_t>(MYSTERY_BOX_TIME - GameManager::SecondsSince(mysteryBoxTimeTick), 0, MYSTERY_BOX_TIME));
 }
 
 std::string EmployeeManager::GetMysteryBoxOutputString() const {

@@ -30,7 +30,6 @@ static constexpr float STOP_QUEST_TIME_MAX = 600;
 // No try is begun that would run into the next day.
 static constexpr int LAST_SECONDS_WITHOUT_TRY = 300;
 // Clocks are local, and people travel.
-static constexpr int64_t CLOCK_ALLOWANCE = 27 * 3600 * Clock::TICKS_PER_SECOND;
 
 int QuestManager::QuestChangeDuration() {
 	return static_cast<int>(GameManager::TIME_FACTOR * 240);
@@ -143,11 +142,9 @@ void QuestManager::Update(float seconds) {
 
 // A clock that was ahead once must not keep the player waiting for weeks.
 void QuestManager::MendTimeStamps() {
-	const int64_t now = GameManager::Now(), latest = now + CLOCK_ALLOWANCE;
-	for(int64_t *start : {&lastChangeQuestTimeTick, &superTraderChallengeTimeTick})
-		if(*start > latest)
-			*start = now;
-	if(QuestData *daily = GetDailyQuest(); daily && daily->dailyChallengeEndTime > latest)
+	GameManager::MendStart(lastChangeQuestTimeTick);
+	GameManager::MendStart(superTraderChallengeTimeTick);
+	if(QuestData *daily = GetDailyQuest(); daily && GameManager::IsTooFarAhead(daily->dailyChallengeEndTime))
 		daily->dailyChallengeEndTime = DayEnd(GameManager::Day());
 }
 

@@ -31,6 +31,7 @@
 
 static const TemplateOf<GameManager> TEMPLATE(PrefabFactory::GAME_MANAGER);
 
+static constexpr int64_t CLOCK_ALLOWANCE = 27 * 3600 * Clock::TICKS_PER_SECOND;
 static constexpr int64_t TICKS_PER_DAY = 86400 * Clock::TICKS_PER_SECOND;
 // Seconds from year 1 to 1970: a time stamp of the other kind that slipped into a difference is off by this.
 static constexpr int64_t EPOCH_SECONDS = 62'135'596'800;
@@ -102,6 +103,15 @@ int64_t GameManager::NowCorrection(int64_t seconds) {
 
 int64_t GameManager::SecondsSince(int64_t timeStamp) {
 	return NowCorrection((Now() - timeStamp) / Clock::TICKS_PER_SECOND);
+}
+
+bool GameManager::IsTooFarAhead(int64_t timeStamp) {
+	return timeStamp > Now() + CLOCK_ALLOWANCE;
+}
+
+void GameManager::MendStart(int64_t &timeStamp) {
+	if(IsTooFarAhead(timeStamp))
+		timeStamp = Now();
 }
 
 void GameManager::Pause() {

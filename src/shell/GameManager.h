@@ -136,6 +136,10 @@ public:
 	static int Day() { return Day(Now()); }
 	static int64_t NowCorrection(int64_t seconds);
 	static int64_t SecondsSince(int64_t timeStamp);
+	// Further ahead than clocks and travellers differ: a stamp from a clock that was wrong.
+	static bool IsTooFarAhead(int64_t timeStamp);
+	// Such a start becomes now, or the player would wait for years.
+	static void MendStart(int64_t &timeStamp);
 	void Pause();
 	void Resume();
 	bool IsPaused() const;

@@ -184,6 +184,7 @@ void PlayerData::UpdateOnceASecond() {
 void PlayerData::RegenerateEnergy() {
 	if(sendUnicorn >= sendUnicornMax)
 		return;
+	GameManager::MendStart(sendUnicornStartTime);
 	sendUnicornCooldown = std::max(sendUnicornMaxCoolDown - static_cast<float>(GameManager::SecondsSince(sendUnicornStartTime)),
 		-sendUnicornMaxCoolDown * sendUnicornMax);
 	if(sendUnicornCooldown >= 0)
