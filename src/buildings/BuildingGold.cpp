@@ -8,8 +8,8 @@
 #include "engine/Templates.h"
 #include "engine/Text.h"
 #include "shell/GameManager.h"
+#include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/GoldFX.h"
 #include "ui/toolkit/TiledBar.h"
@@ -86,7 +86,7 @@ void BuildingGold::CountTowards(int target) {
 			gold -= (gold - target) / 5;
 		CreateGoldFX(step);
 	}
-	const std::string number = HUDManager::GetNumberText(gold);
+	const std::string number = GetNumberText(gold);
 	goldNumberText->GetText()->SetText(number);
 	digits = static_cast<int>(number.size());
 	noGoldChangeTimer = 0;

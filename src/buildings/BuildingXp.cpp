@@ -5,8 +5,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/TextFX.h"
 
 static const TemplateOf<BuildingXp> TEMPLATE(PrefabFactory::BUILDING_XP);
@@ -20,7 +20,7 @@ void BuildingXp::Create(Building *parent) {
 void BuildingXp::SpawnXp(int xp) {
 	const bool isHonour = parentBuilding->buildingData->bType == BuildingType::STATUE;
 	const std::string text = "+ "
-		+ (isHonour ? HUDManager::GetNumberText(xp) : std::to_string(xp) + " " + LocalizationManager::GetText("RP"));
+		+ (isHonour ? GetNumberText(xp) : std::to_string(xp) + " " + LocalizationManager::GetText("RP"));
 	const Handle<TextFX> effect = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
 	effect->object->SetParent(object->Parent());
 	const Vector3 &place = object->Position();

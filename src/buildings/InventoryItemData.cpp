@@ -8,7 +8,7 @@
 #include "employees/Skills.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
-#include "ui/hud/HUDManager.h"
+#include "shell/NumberText.h"
 
 #include <algorithm>
 #include <iterator>
@@ -110,7 +110,7 @@ static std::string Text(const char *key) {
 }
 
 static std::string Line(const char *key, float value) {
-	return Text(key) + ": " + HUDManager::GetNumberText(static_cast<int>(value));
+	return Text(key) + ": " + GetNumberText(static_cast<int>(value));
 }
 
 std::string InventoryItemData::GetItemName() const {

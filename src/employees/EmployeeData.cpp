@@ -12,10 +12,10 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "tutorial/TutorialManager.h"
-#include "ui/hud/HUDManager.h"
 
 #include <algorithm>
 #include <cmath>
@@ -404,5 +404,5 @@ std::string EmployeeData::GetTextualRoyalEffect(float effect) const {
 	const std::string text = LocalizationManager::GetText(royal->text) + " ";
 	if(uniqueID == EmployeeManager::ROYAL_THIEF)
 		return text + std::to_string(static_cast<int>(effect)) + " " + LocalizationManager::GetText("GOLD");
-	return text + HUDManager::GetFloatText(effect) + "%";
+	return text + GetFloatText(effect) + "%";
 }

@@ -3,10 +3,10 @@
 #include "progress/TreasureData.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
-#include "ui/hud/HUDManager.h"
 
 #include <algorithm>
 
@@ -102,6 +102,6 @@ std::string EmployeeManager::GetMysteryBoxOutputString() const {
 	const std::pair<const char *, int> numbers[] = {{"$NR1", mysteryBoxInputTotal}, {"$NR2", mysteryBoxOutputNormal},
 		{"$NR3", mysteryBoxOutputGold}, {"$NR4", mysteryBoxOutputExpert}, {"$NR5", mysteryBoxOutputLegendary}};
 	for(const auto &[placeholder, number] : numbers)
-		text = Fill(std::move(text), placeholder, HUDManager::GetNumberText(number));
+		text = Fill(std::move(text), placeholder, GetNumberText(number));
 	return text;
 }

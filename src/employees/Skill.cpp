@@ -6,7 +6,7 @@
 #include "employees/SkillTable.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
-#include "ui/hud/HUDManager.h"
+#include "shell/NumberText.h"
 
 #include <cmath>
 
@@ -77,5 +77,5 @@ std::string Skill::GetSkillDescription(const EmployeeData *ed) const {
 	if(associatedItem != InventoryItem::UNICORN_FOOD || !ed)
 		return description;
 	return description + "\n\n" + LocalizationManager::GetText("UNICORN_FOOD_INFO")
-		+ HUDManager::CountdownToString(static_cast<int>(InventoryItemData::GetUnicornFoodProductionTime(ed)));
+		+ CountdownToString(static_cast<int>(InventoryItemData::GetUnicornFoodProductionTime(ed)));
 }

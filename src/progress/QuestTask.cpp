@@ -6,9 +6,9 @@
 #include "progress/QuestManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "town/HeroData.h"
-#include "ui/hud/HUDManager.h"
 
 #include <algorithm>
 
@@ -76,6 +76,6 @@ std::string QuestTask::GetDescription() const {
 	std::string text = LocalizationManager::GetText(description);
 	if(questKind == QuestKind::SUPER_TRADER_COLLECT)
 		text = Fill(std::move(text), "$NR1",
-			HUDManager::GetNumberText(GameManager::instance->GetQuestManager()->GetSuperTraderAmountValue(*questParent)));
-	return Fill(std::move(text), "$NUMBER", HUDManager::GetNumberText(GetMaxAmmount()));
+			GetNumberText(GameManager::instance->GetQuestManager()->GetSuperTraderAmountValue(*questParent)));
+	return Fill(std::move(text), "$NUMBER", GetNumberText(GetMaxAmmount()));
 }

@@ -11,13 +11,13 @@
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Offer.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "shell/ServerConfig.h"
 #include "town/InputControlManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/MenuBaseComponent.h"
 #include "ui/toolkit/MenuConfirm.h"
 
@@ -90,7 +90,7 @@ int GameManager::GetDiamondsToSkip(int seconds) {
 }
 
 static std::string Countdown(int seconds) {
-	return HUDManager::CountdownToLongString(seconds);
+	return CountdownToLongString(seconds);
 }
 
 void GameManager::CreateMenuConfirmRateMe() {
@@ -143,7 +143,7 @@ void GameManager::CreateMenuConfirmUseSuperTraderImprovement(EmployeeData *ed) {
 void GameManager::CreateMenuConfirmBuyEmployeeSlotForDiamonds(BuildingData *bd) {
 	const int price = buildingManager->GetPriceForAdditionalCastleSlot();
 	AskPaid(Text("SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM"),
-		Text("SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM_DESC", {{"$NUMBER", HUDManager::GetNumberText(price)}}), price,
+		Text("SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM_DESC", {{"$NUMBER", GetNumberText(price)}}), price,
 		EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM, bd);
 }
 
@@ -173,8 +173,8 @@ void GameManager::CreateMenuConfirmBuyRoyalUpgrade(EmployeeData *ed) {
 	if(ed->qualityLevel != EmployeeData::QUALITY_ROYAL || ed->royalMaxLevel <= 1 || ed->level >= ed->royalMaxLevel || price <= 0)
 		return;
 	AskPaid(Text("CONFIRM_BUY_ROYAL_UPGRADE"), FillAll(RoyalPreview(ed->uniqueID) + Text("CONFIRM_BUY_ROYAL_UPGRADE_DESC"),
-		{{"$NUMBER1", HUDManager::GetFloatText(ed->GetRoyalEffect(ed->level))},
-			{"$NUMBER2", HUDManager::GetFloatText(ed->GetRoyalEffect(ed->level + 1))}, {"$NUMBER", HUDManager::GetNumberText(price)}}),
+		{{"$NUMBER1", GetFloatText(ed->GetRoyalEffect(ed->level))},
+			{"$NUMBER2", GetFloatText(ed->GetRoyalEffect(ed->level + 1))}, {"$NUMBER", GetNumberText(price)}}),
 		price, EventType::GAME_EVENT_BUY_ROYAL_UPGRADE_CONFIRM, ed);
 }
 
@@ -229,10 +229,10 @@ void GameManager::CreateMenuCantOpenChest(TreasureData *td) {
 }
 
 void GameManager::CreateMenuConfirmFinishQuestWithoutLoot(QuestData *qd) {
-	const std::string xp = HUDManager::GetNumberText(qd->GetXpReward());
+	const std::string xp = GetNumberText(qd->GetXpReward());
 	const int honor = qd->GetHonorPointsReward();
 	AskDangerous(Text("CONFIRM_TREASURE_FULL"), honor <= 0 ? Text("CONFIRM_TREASURE_FULL_DESC", {{"$NUMBER", xp}})
-		: Text("CONFIRM_TREASURE_FULL_HONOR_DESC", {{"$NUMBER1", xp}, {"$NUMBER2", HUDManager::GetNumberText(honor)}}),
+		: Text("CONFIRM_TREASURE_FULL_HONOR_DESC", {{"$NUMBER1", xp}, {"$NUMBER2", GetNumberText(honor)}}),
 		"CONFIRM_FINISH", EventType::GAME_EVENT_CONFIRM_FINISH_QUEST, qd);
 }
 
@@ -259,7 +259,7 @@ void GameManager::CreateMenuRefillUnicorns() {
 		{"CONFIRM_UNICORN_ENERGY_EMPTY_DESC", "CONFIRM_UNICORN_ENERGY_EMPTY_DESC_WITH_ADS"},
 		{"CONFIRM_UNICORN_ENERGY_EMPTY_DESC_MORE_ENERGY", "CONFIRM_UNICORN_ENERGY_EMPTY_DESC_WITH_ADS_MORE_ENERGY"}};
 	if(Handle<MenuConfirm> menu = Ask(Text("CONFIRM_UNICORN_ENERGY_EMPTY"), Text(KEYS[hasMoreEnergy][hasAds],
-			{{"$NR2", HUDManager::GetNumberText(price)}, {"$NR3", std::to_string(maximum)},
+			{{"$NR2", GetNumberText(price)}, {"$NR3", std::to_string(maximum)},
 				{"$NUMBER", Countdown(static_cast<int>(playerData->sendUnicornCooldown))}}))) {
 		menu->SetAcceptButton(EventType::GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM, price, price, Currency::DIAMONDS);
 		menu->SetAds(hasAds);

@@ -41,7 +41,6 @@ void GameManager::ReleaseGame() {
 
 void GameManager::ShowLoadedGame() {
 	AddHUDManager();
-	hudManager->UpdateUnicornBox();
 	cityMapManager->UpdateRecruiter();
 	CreateMenuEmployees();
 	UpdateOrCreateBuildingMenu(buildingManager->FindBuildingByType(BuildingType::DUNGEON_1), false);

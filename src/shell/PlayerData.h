@@ -263,7 +263,6 @@ private:
 	void UpdateBonusGold();
 	int GetCheckSum() const;
 	void GiveBackUnicorn();
-	void RefreshHud();
 	void UpdateOnceASecond();
 	void RegenerateEnergy();
 };

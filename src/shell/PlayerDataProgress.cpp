@@ -108,19 +108,11 @@ void PlayerData::DoLevelUp() {
 		game.GetAchievementManager()->IncreateValueWithConditionalLevel(AchievementType::LEVEL_CITY, cityLevel);
 	}
 	GameEventManager::SendEvent(EventType::GAME_EVENT_LEVEL_UP);
-	RefreshHud();
 	markedForLevelUp = false;
 	Preferences::SetInt("level_reached", cityLevel);
 	Preferences::Save();
 	if(ChannelGlue *channel = ChannelGlue::getInstance())
 		channel->onRoleUpdated();
-}
-
-void PlayerData::RefreshHud() {
-	if(HUDManager *hud = GameManager::instance->GetHUDManager()) {
-		hud->UpdateHeroes();
-		hud->UpdateUnicornBox();
-	}
 }
 
 // --- The step of each frame
@@ -159,8 +151,6 @@ void PlayerData::Update(float seconds) {
 void PlayerData::UpdateOnceASecond() {
 	const GameManager &game = *GameManager::instance;
 	BottomBarManager *bar = game.GetBottomBarManager();
-	if(sendUnicorn < sendUnicornMax && game.GetHUDManager())
-		game.GetHUDManager()->UpdateUnicornCountdown();
 	treasureRoom->NotifyOpenChests();
 	offers->RefillBoughtOffers();
 	EmployeeManager &employees = *game.GetEmployeeManager();
@@ -203,8 +193,6 @@ void PlayerData::RegenerateEnergy() {
 
 void PlayerData::AddUnicornSend(int u) {
 	sendUnicorn += u;
-	if(HUDManager *hud = GameManager::instance->GetHUDManager())
-		hud->UpdateUnicornBox();
 }
 
 // Food stands in for energy that is used up.
@@ -219,8 +207,6 @@ void PlayerData::SendUnicorn() {
 		--sendUnicorn;
 	if(sendUnicorn < sendUnicornMax && sendUnicornCooldown <= 0)
 		sendUnicornStartTime = GameManager::Now();
-	if(HUDManager *hud = game.GetHUDManager())
-		hud->UpdateUnicornBox();
 	unicornReachedHerosTrigger = true;
 }
 
@@ -247,23 +233,17 @@ void PlayerData::AddUnicornFood(int u) {
 		game.GetHintManager()->RemoveHint();
 		game.GetHintManager()->QueueHint(HintType::HINT_UNICORN_FOOD, 1);
 	}
-	if(HUDManager *hud = game.GetHUDManager())
-		hud->UpdateUnicornBox();
 }
 
 // --- Heroes and bosses
 
 void PlayerData::AddBonusMaxHero() {
 	bonusMaxHeroes = std::min(bonusMaxHeroes + 1, MAX_BONUS_HEROES);
-	if(HUDManager *hud = GameManager::instance->GetHUDManager())
-		hud->UpdateHeroes();
 }
 
 void PlayerData::AddHero() {
 	const GameManager &game = *GameManager::instance;
 	++heroCount;
-	if(game.GetHUDManager())
-		game.GetHUDManager()->UpdateHeroes();
 	game.GetAchievementManager()->AddValue(AchievementType::TOTAL_HEROES, 1);
 	game.GetAchievementManager()->UpdateSpecialFemaleAchievementResult();
 }
@@ -275,8 +255,6 @@ void PlayerData::RemoveHero(HeroData *hd) {
 	heroMaxGold[slot] = hd->goldMax;
 	heroGoldSpent[slot] = std::max(hd->goldMax - hd->gold, 0);
 	++heroesLeft;
-	if(game.GetHUDManager())
-		game.GetHUDManager()->UpdateHeroes();
 	game.GetAchievementManager()->UpdateSpecialFemaleAchievementResult();
 }
 

@@ -6,9 +6,9 @@
 #include "progress/AchievementManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "shop/ShopOffers.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 
 #include <algorithm>
@@ -84,5 +84,5 @@ void ComponentOffersHeader::UpdateCountdown() {
 	visualRemainingTime = remaining;
 	timerText->AddText().SetText(remaining == 0 && offerStyle == OfferStyle::MYSTERY_BOX
 		? LocalizationManager::GetText("READY")
-		: timerTextString + " " + HUDManager::CountdownToLongString(static_cast<int>(remaining)));
+		: timerTextString + " " + CountdownToLongString(static_cast<int>(remaining)));
 }

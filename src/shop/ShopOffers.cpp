@@ -9,12 +9,12 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Offer.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
-#include "ui/hud/HUDManager.h"
 
 #include <algorithm>
 #include <cmath>
@@ -41,7 +41,7 @@ static bool HasRun(int64_t startTime, float length) {
 }
 
 static std::string OfferText(const char *key, int number) {
-	return Fill(LocalizationManager::GetText(key), "$NUMBER", HUDManager::GetNumberText(number));
+	return Fill(LocalizationManager::GetText(key), "$NUMBER", GetNumberText(number));
 }
 
 static bool IsQuestTutorialSolved() {

@@ -4,13 +4,13 @@
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
 #include "town/HeroNeedBar.h"
 #include "town/InputControlManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 
 #include <algorithm>
@@ -54,7 +54,7 @@ void ComponentHeroList::AddTitle() {
 }
 
 void ComponentHeroList::AddFooterLine(const char *key, int gold, float y) {
-	SceneObject *line = Elements::AddText(object, Text(key) + HUDManager::GetNumberText(gold), {0, y, -0.1f}, {});
+	SceneObject *line = Elements::AddText(object, Text(key) + GetNumberText(gold), {0, y, -0.1f}, {});
 	Elements::FitText(*line, 32, width - COIN_ROOM);
 	const float height = Elements::TextHeight(*line);
 	Elements::FitSprite(*Elements::AddSprite(object, "GFX/HUD/gold", {Elements::TextWidth(*line) + height / 2 + 4, y, -0.1f}), height);
@@ -75,7 +75,7 @@ SceneObject *ComponentHeroList::CreateElement(HeroData *hd) {
 	Elements::AddText(row, Text("LEVEL") + " " + std::to_string(hd->level), {middle, ROW - 4, -0.2f},
 		{.size = 30, .alignment = TextAlignment::TOP});
 	const float coin = 0.3f * ROW;
-	const SceneObject *gold = Elements::AddText(row, HUDManager::GetNumberText(hd->gold), {middle - coin / 2 - 4, 30, -0.2f},
+	const SceneObject *gold = Elements::AddText(row, GetNumberText(hd->gold), {middle - coin / 2 - 4, 30, -0.2f},
 		{.size = 30, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 	Elements::FitSprite(*Elements::AddSprite(row, "GFX/HUD/gold", {middle + Elements::TextWidth(*gold) / 2 + 4, 30, -0.2f}),
 		coin);

@@ -5,11 +5,11 @@
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "town/HeroData.h"
 #include "town/HeroNeedBar.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/LevelPrefab.h"
 #include "ui/toolkit/ShinyFX.h"
@@ -87,7 +87,7 @@ void HeroCard2::AddTexts(HeroData *hd) {
 // The number stands in the middle, between what it is and what it is in. Rich heroes shine.
 void HeroCard2::AddGold(HeroData *hd) {
 	const float middle = BORDER + WIDTH / 2, y = HEIGHT - TOP - PORTRAIT - PURSE / 2;
-	const SceneObject *number = Elements::AddText(heroCardHolder, HUDManager::GetNumberText(hd->gold), {middle, y, -0.2f},
+	const SceneObject *number = Elements::AddText(heroCardHolder, GetNumberText(hd->gold), {middle, y, -0.2f},
 		{.size = 28, .alignment = TextAlignment::CENTER, .face = {1, 1, 0, 1}, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 	const float half = Elements::TextWidth(*number) / 2;
 	Elements::AddSprite(heroCardHolder, "GFX/HUD/gold", {middle + half + 28, y, -0.2f}, 0.42f);

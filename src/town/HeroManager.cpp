@@ -17,7 +17,6 @@
 #include "town/HeroUnit.h"
 #include "town/NpcData.h"
 #include "tutorial/TutorialManager.h"
-#include "ui/hud/HUDManager.h"
 
 #include <algorithm>
 #include <cmath>
@@ -269,12 +268,9 @@ void HeroManager::RemoveHero(HeroData *hd) {
 }
 
 void HeroManager::SeeOff(HeroData *hd) {
-	const GameManager &game = *GameManager::instance;
 	const std::shared_ptr<HeroData> leaving = Share(hd);
-	game.GetPlayerData()->RemoveHero(hd);
+	GameManager::instance->GetPlayerData()->RemoveHero(hd);
 	RemoveHero(hd);
-	if(game.GetHUDManager())
-		game.GetHUDManager()->UpdateHeroes();
 }
 
 void HeroManager::RemoveAllHeroes() {

@@ -7,12 +7,12 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
 #include "tutorial/HintCatalogue.h"
 #include "tutorial/HintPrefab.h"
 #include "ui/hud/BottomBarManager.h"
-#include "ui/hud/HUDManager.h"
 
 #include <algorithm>
 
@@ -117,9 +117,9 @@ void HintManager::RemoveHint() {
 void HintManager::ShowBossDefeatHint(const InventoryItemData *boss, int ap) {
 	const bool isHonoured = GameManager::instance->GetAchievementManager()->GetStatueLevel() > 0;
 	std::string text = LocalizationManager::GetText(isHonoured ? "HINT_BOSS_DEFEATED_HONOR" : "HINT_BOSS_DEFEATED");
-	text = Fill(text, "$NUMBER1", HUDManager::GetNumberText(boss->monsterKills));
-	text = Fill(text, "$NUMBER2", HUDManager::GetNumberText(ap));
-	Find(HINT_BOSS).text = Fill(text, "$NUMBER3", HUDManager::GetNumberText(boss->level));
+	text = Fill(text, "$NUMBER1", GetNumberText(boss->monsterKills));
+	text = Fill(text, "$NUMBER2", GetNumberText(ap));
+	Find(HINT_BOSS).text = Fill(text, "$NUMBER3", GetNumberText(boss->level));
 	QueueHint(HINT_BOSS, 0);
 }
 

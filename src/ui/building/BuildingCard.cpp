@@ -12,6 +12,7 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
@@ -171,7 +172,7 @@ BuildingCard::Action BuildingCard::GetBuyAction() const {
 	action.text = !isPossible ? Text("BUILDING_LIMIT_REACHED")
 		: buildingData->isStored ? Text("BUILDING_IS_STORED")
 		: game.GetPlayerData()->HasFreeBuilding(type) ? Text("BUY_FOR_FREE")
-		: Text("BUY_FOR") + " " + HUDManager::GetNumberText(buyPrice);
+		: Text("BUY_FOR") + " " + GetNumberText(buyPrice);
 	return action;
 }
 

@@ -5,9 +5,9 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
+#include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
 #include "town/HeroData.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/LevelPrefab.h"
 #include "ui/toolkit/SplashFX.h"
@@ -70,7 +70,7 @@ bool ItemCustomer::UsesMana() const {
 void ItemCustomer::AddGold() {
 	visualGold = heroData->gold;
 	SceneObject *coin = Elements::AddSprite(rootObject, "GFX/HUD/gold_64", {0, 0, 0}, 0.45f);
-	goldText = Elements::AddText(rootObject, HUDManager::GetNumberText(visualGold), {0, 0, 0}, GOLD_STYLE);
+	goldText = Elements::AddText(rootObject, GetNumberText(visualGold), {0, 0, 0}, GOLD_STYLE);
 	const float coinWidth = coin->GetSprite().Size().x;
 	const float textWidth = Elements::TextWidth(*goldText);
 	coin->SetPosition((width - textWidth) / 2, 16, -0.1f);
@@ -120,7 +120,7 @@ void ItemCustomer::UpdateGold() {
 	if(visualGold == gold)
 		return;
 	visualGold += (gold - visualGold) / COUNT_PARTS + (gold > visualGold ? 1 : -1);
-	goldText->AddText().SetText(HUDManager::GetNumberText(visualGold));
+	goldText->AddText().SetText(GetNumberText(visualGold));
 	if(lastGoldCheck != gold && scaleIconTimer <= 0) {
 		lastGoldCheck = gold;
 		Pulse();

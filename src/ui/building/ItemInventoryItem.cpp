@@ -8,9 +8,9 @@
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/LevelPrefab.h"
 #include "ui/toolkit/ShinyFX.h"
@@ -147,7 +147,7 @@ void ItemInventoryItem::UpdatePrice(bool updateForServiceChange) {
 	const BuildingData *location = inventoryItemData->currentLocation;
 	const float bonus = location ? location->currentServiceMoneyBonus : 0;
 	visualPrice = static_cast<int>((1 + bonus) * static_cast<float>(inventoryItemData->price));
-	goldText->AddText().SetText(HUDManager::GetNumberText(visualPrice));
+	goldText->AddText().SetText(GetNumberText(visualPrice));
 	goldIcon->SetPosition(Elements::TextWidth(*goldText) / 2 + 4, 0, -0.2f);
 	if(updateForServiceChange)
 		AddSparkle(goldText);
@@ -190,7 +190,7 @@ void ItemInventoryItem::UpdateCountdown() {
 	if(static_cast<int>(left) == visualProductionTime)
 		return;
 	visualProductionTime = static_cast<int>(left);
-	productionTimer.object->AddText().SetText(HUDManager::CountdownToString(visualProductionTime));
+	productionTimer.object->AddText().SetText(CountdownToString(visualProductionTime));
 	showProductionText = left > 0;
 }
 

@@ -9,13 +9,13 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/building/ItemBuildingSelect.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/ComponentBaseItemList.h"
 #include "ui/toolkit/ComponentFullButton.h"
@@ -194,7 +194,7 @@ void MenuComponentBuildingSelect::UpdateButton(BuildingData &bd) {
 		bd.purchasePrice = UNAFFORDABLE;
 		isPossible = false;
 	} else {
-		text = LocalizationManager::GetText("BUY_FOR") + " " + HUDManager::GetNumberText(price);
+		text = LocalizationManager::GetText("BUY_FOR") + " " + GetNumberText(price);
 		showsPrice = true;
 	}
 	buttonComponent->SetText(0, text);

@@ -8,8 +8,8 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/LevelPrefab.h"
@@ -223,21 +223,21 @@ void MenuComponentInfoHeader::UpdatePurchase() {
 		addButton->Hide();
 	addButton->SetClickEvent(canBuy ? EventType::GAME_EVENT_BUY_HOUSE_XP : EventType::NONE, buildingData);
 	addButton->SetCosts(canBuy ? addPrice : 0, canBuy ? Currency::GOLD : Currency::CONDITIONAL_ALWAYS_DISABLED);
-	const std::string amount = HUDManager::GetNumberText(addValue);
+	const std::string amount = GetNumberText(addValue);
 	addText->AddText().SetText(addValue < LONG_AMOUNT ? amount + " " + TextOf("RP") : amount);
 	Elements::FitText(*addText, AmountFontSize(), ADD_BUTTON_WIDTH - AMOUNT_X - AMOUNT_BORDER);
 	addPriceText->AddText().SetText(canBuy
-		? TextOf("COSTS") + ": " + HUDManager::GetNumberText(addPrice) + " " + TextOf("GOLD") : "");
+		? TextOf("COSTS") + ": " + GetNumberText(addPrice) + " " + TextOf("GOLD") : "");
 }
 
 void MenuComponentInfoHeader::UpdateBarText() {
-	std::string text = HUDManager::GetNumberText(visualXP);
-	const std::string border = " / " + HUDManager::GetNumberText(visualMaxXP);
+	std::string text = GetNumberText(visualXP);
+	const std::string border = " / " + GetNumberText(visualMaxXP);
 	if(!IsStatue())
 		text = visualLevel >= GameManager::MAX_BUILDING_LEVEL ? TextOf("MAX") : text + border + " " + TextOf("RP");
 	else {
 		if(showVisualChangeDif && addVisualXP > 0)
-			text += " (+" + HUDManager::GetNumberText(addVisualXP) + ")";
+			text += " (+" + GetNumberText(addVisualXP) + ")";
 		if(!IsLastStatue())
 			text += border;
 	}

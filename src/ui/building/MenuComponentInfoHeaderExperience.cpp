@@ -1,5 +1,6 @@
 // How the header buys experience for its building, and shows every gain of it, whoever has caused it.
 
+#include "shell/NumberText.h"
 #include "ui/building/MenuComponentInfoHeader.h"
 
 #include "buildings/BuildingData.h"
@@ -13,7 +14,6 @@
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/LevelPrefab.h"
 #include "ui/toolkit/PurchaseDefaultButton.h"
@@ -79,7 +79,7 @@ void MenuComponentInfoHeader::BuyXP(BuildingData *bd) {
 	}
 
 	Handle<TextFX> text = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
-	text->Create("+ " + HUDManager::GetNumberText(gained) + " " + LocalizationManager::GetText("RP"), 1);
+	text->Create("+ " + GetNumberText(gained) + " " + LocalizationManager::GetText("RP"), 1);
 	text->SetTextMode(1.25f, 75);
 	text->object->SetParent(addButton->object);
 	text->object->SetPosition(108, 64, -0.5f);

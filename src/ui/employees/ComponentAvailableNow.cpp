@@ -8,8 +8,8 @@
 #include "engine/Utf8.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/MenuBaseComponent.h"
@@ -87,7 +87,7 @@ void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, Event
 	bar->object->SetScale(1, 1, 1);
 
 	// Both texts form one block in the middle of the bar.
-	const std::string title = LocalizationManager::GetText("BUY_FOR") + " " + HUDManager::GetNumberText(price) + " "
+	const std::string title = LocalizationManager::GetText("BUY_FOR") + " " + GetNumberText(price) + " "
 		+ LocalizationManager::GetText(isGold ? "GOLD" : "DIAMONDS") + ":";
 	SceneObject *headerText = Elements::AddText(object, title, {0, 0, 0}, {.size = 36, .alignment = TextAlignment::CENTER});
 	SceneObject *infoText = Elements::AddText(object, "", {0, 0, 0}, {.size = LetterCount(it) < LONG_TEXT ? 26.f : 24.f,
@@ -103,7 +103,7 @@ void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, Event
 
 // Half of the gold comes back as experience.
 void ComponentAvailableNow::AddExperience(SceneObject *tile, int price) {
-	std::string text = HUDManager::GetNumberText(price / 2);
+	std::string text = GetNumberText(price / 2);
 	if(price < UNIT_LIMIT)
 		text += " " + LocalizationManager::GetText("RP");
 	Elements::AddText(tile, text, {TILE_SIZE / 2, 26, -0.1f}, {.size = price >= LARGE_LIMIT ? 20.f : 24.f,

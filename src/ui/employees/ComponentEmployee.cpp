@@ -7,8 +7,8 @@
 #include "engine/Templates.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/Elements.h"
@@ -200,7 +200,7 @@ void ComponentEmployee::UpdatePrice(const SkillButton &entry, const Skill &skill
 	const BuildingData *place = employeeData->workSpace;
 	const bool isFree = place && place->bType == BuildingType::ARMOR_SMITH
 		&& place->HasLegendarySkill(Skills::SPECIAL_NO_PRODUCTION_PRICE);
-	entry.priceText->AddText().SetText(HUDManager::GetNumberText(isFree ? 0 : skill.productionCost));
+	entry.priceText->AddText().SetText(GetNumberText(isFree ? 0 : skill.productionCost));
 	entry.priceIcon->SetPosition(2 + Elements::TextWidth(*entry.priceText) / 2, 0, -0.1f);
 }
 
@@ -212,7 +212,7 @@ void ComponentEmployee::AddRoyalText() {
 	if(employeeData->royalXPCollectedVisual <= 0)
 		return;
 	royalXP = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
-	royalXP->Create("+ " + HUDManager::GetNumberText(employeeData->royalXPCollectedVisual), 1);
+	royalXP->Create("+ " + GetNumberText(employeeData->royalXPCollectedVisual), 1);
 	royalXP->SetTextMode(3, 75);
 	royalXP->SetTextDelay(0.2f * static_cast<float>(slot));
 	royalXP->object->SetParent(employeePortrait);

@@ -8,9 +8,9 @@
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/LevelPrefab.h"
 #include "ui/toolkit/ToggleSpritePrefab.h"
@@ -148,7 +148,7 @@ void ItemEmployee::UpdateProgressBar() {
 
 void ItemEmployee::ShowTrainingPoints(int shown) {
 	const bool isHired = employeeData->employeeCollected;
-	progressText->AddText().SetText(isHired ? HUDManager::GetNumberText(std::min(shown, MOST_CARDS_SHOWN)) : "?");
+	progressText->AddText().SetText(isHired ? GetNumberText(std::min(shown, MOST_CARDS_SHOWN)) : "?");
 	const float length = Elements::TextWidth(*progressText), middle = SPACER + (width - MARKER_SIZE) / 2;
 	progressText->SetPosition(isHired ? middle - (length + ICON_ROOM) / 2 : (width - length) / 2, BAR_MIDDLE, -1.3f);
 	progressIcon->SetPosition(middle + length / 2, BAR_MIDDLE - 1, -1.3f);

@@ -12,6 +12,7 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
@@ -19,7 +20,6 @@
 #include "ui/employees/ComponentAvailableNow.h"
 #include "ui/employees/ComponentAvailableSoon.h"
 #include "ui/employees/ComponentEmployee.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/ComponentText.h"
 #include "ui/toolkit/InfoTouchText.h"
@@ -165,7 +165,7 @@ void MenuComponentEmployee::BuySlotForGold() {
 	LayOut();
 
 	const Handle<TextFX> gain = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
-	gain->Create("+ " + HUDManager::GetNumberText(xp) + " " + LocalizationManager::GetText("RP"), 1);
+	gain->Create("+ " + GetNumberText(xp) + " " + LocalizationManager::GetText("RP"), 1);
 	gain->SetTextMode(1.5f, 75);
 	gain->object->SetParent(row->object);
 	gain->object->SetPosition((EMPLOYEE_BOX_HEIGHT + spacer) / 2, (EMPLOYEE_BOX_HEIGHT + spacer) / 2, -0.5f);

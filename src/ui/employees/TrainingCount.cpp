@@ -1,7 +1,7 @@
 #include "ui/employees/TrainingCount.h"
 
 #include "engine/SceneObject.h"
-#include "ui/hud/HUDManager.h"
+#include "shell/NumberText.h"
 #include "ui/toolkit/Elements.h"
 
 static constexpr float ICON_PLACE = 22;
@@ -18,7 +18,7 @@ void TrainingCount::Show(int cards) {
 	if(!number || cards == visualTrainingPoints)
 		return;
 	visualTrainingPoints = cards;
-	number->AddText().SetText(HUDManager::GetNumberText(cards));
+	number->AddText().SetText(GetNumberText(cards));
 	icon->SetActive(cards > 0);
 	number->SetActive(cards > 0);
 }

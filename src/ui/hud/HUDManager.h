@@ -3,6 +3,7 @@
 #include "engine/Behaviour.h"
 #include "engine/Vector.h"
 #include "shell/GameEventReceiver.h"
+#include "shell/NumberText.h"
 
 #include <array>
 #include <cstdint>
@@ -31,19 +32,9 @@ public:
 	// What is left for dialogs, and the height of the strip above the tab menus.
 	float GetHudHeight() const;
 	float GetMinimizedHudHeight() const;
-	void UpdateHeroes();
-	void UpdateUnicornBox();
-	void UpdateUnicornCountdown();
 	// The story's hand under the unicorn box.
 	void AddTutorialPointer();
 	void RemoveTutorialPointer();
-
-	// Numbers as players read them, with separators, and seconds as "m:ss" or "h:mm:ss".
-	static std::string GetNumberText(int64_t number);
-	// A real number in its shortest form, with a point: "7", "17.5".
-	static std::string GetFloatText(float number);
-	static std::string CountdownToString(int seconds);
-	static std::string CountdownToLongString(int seconds);
 
 	// What recruiting is up to: a call is possible, the town is full, or the unicorn is on its way.
 	enum class UnicornFetchStatus { READY, FULL, AWAY };
@@ -83,7 +74,10 @@ private:
 	bool CountTowards(int &shown, int real, int cap, Pulse &pulse) const;
 	void UpdateGoldCount();
 	void UpdateDiamondCount();
+	void UpdateHeroes();
 	void UpdateUnicornSends();
+	void UpdateUnicornBox();
+	void UpdateUnicornCountdown();
 	void UpdateExperience(float seconds);
 	void UpdateLevelText();
 	void UpdateLevelBar();
@@ -116,6 +110,10 @@ private:
 	int visualDiamonds = 0;
 	int visualVisitors = 0;
 	int visualUnicorns = 0;
+	// Heroes and their most; calls, their most, and candy: what the two boxes show now.
+	std::array<int, 2> visualHeroes{};
+	std::array<int, 3> visualEnergy{};
+	int visualCooldown = -1;
 	int visualLevel = 1;
 	// How far the experience bar has turned orange while it grows.
 	float innerBarColorStatus = 0;

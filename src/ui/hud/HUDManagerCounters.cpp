@@ -1,5 +1,6 @@
 // What moves in the HUD from frame to frame: numbers that count, bars that fill and slide, coins that fly.
 
+#include "shell/NumberText.h"
 #include "ui/hud/HUDManager.h"
 
 #include "engine/Approach.h"
@@ -87,7 +88,10 @@ void HUDManager::Update(float seconds) {
 		UpdateDiamondCount();
 	if(visualVisitors < player.heroCount)
 		heroes.Start();
+	UpdateHeroes();
 	UpdateUnicornSends();
+	UpdateUnicornBox();
+	UpdateUnicornCountdown();
 	UpdateExperience(seconds);
 	UpdateBonusBars(seconds);
 	for(Pulse *pulse : {&experience, &diamonds, &gold, &heroes, &unicorns})
@@ -134,7 +138,6 @@ void HUDManager::UpdateUnicornSends() {
 	if(visualUnicorns < sends)
 		unicorns.Start();
 	visualUnicorns += visualUnicorns < sends ? 1 : -1;
-	UpdateUnicornBox();
 }
 
 void HUDManager::UpdateExperience(float seconds) {
@@ -181,6 +184,9 @@ void HUDManager::UpdateLevelBar() {
 void HUDManager::UpdateHeroes() {
 	const PlayerData &player = *GameManager::instance->GetPlayerData();
 	const int most = player.GetMaxHeroCount();
+	if(visualHeroes == std::array{player.heroCount, most})
+		return;
+	visualHeroes = {player.heroCount, most};
 	Text &count = heroes.text->AddText();
 	count.SetText(std::to_string(player.heroCount));
 	count.SetColor(player.heroCount < most ? Color{1, 1, 1, 1} : Color{0.5f, 1, 0.5f, 1});
@@ -192,6 +198,10 @@ void HUDManager::UpdateHeroes() {
 // Without a call left the unicorn runs on candy, if there is any.
 void HUDManager::UpdateUnicornBox() {
 	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const std::array energy{visualUnicorns, player.sendUnicornMax, player.unicornFood};
+	if(visualEnergy == energy)
+		return;
+	visualEnergy = energy;
 	const bool isOnCandy = visualUnicorns <= 0 && player.unicornFood != 0;
 	unicornFoodImage->SetActive(isOnCandy);
 	unicornZeroText->SetActive(isOnCandy);
@@ -209,12 +219,14 @@ void HUDManager::UpdateUnicornBox() {
 		Place(unicornCooldownText, {112, 101, -0.3f}, isWaiting);
 		unicornImage->SetPosition(64, 128, -0.2f);
 	}
-	UpdateUnicornCountdown();
 }
 
 void HUDManager::UpdateUnicornCountdown() {
-	const float seconds = GameManager::instance->GetPlayerData()->sendUnicornCooldown;
-	unicornCooldownText->AddText().SetText(LocalizationManager::GetText("PLUS_ONE_IN") + CountdownToString(static_cast<int>(seconds)));
+	const int seconds = static_cast<int>(GameManager::instance->GetPlayerData()->sendUnicornCooldown);
+	if(visualCooldown == seconds)
+		return;
+	visualCooldown = seconds;
+	unicornCooldownText->AddText().SetText(LocalizationManager::GetText("PLUS_ONE_IN") + CountdownToString(seconds));
 	Elements::FitText(*unicornCooldownText, SMALL_TEXT, COOLDOWN_WIDTH);
 }
 

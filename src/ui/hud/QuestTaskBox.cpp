@@ -9,6 +9,7 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "shell/SpriteResourceManager.h"
 #include "town/InputControlManager.h"
@@ -91,12 +92,12 @@ std::string QuestTaskBox::Describe() const {
 	std::string description = shown.task->GetDescription();
 	if(goal <= 1)
 		return description;
-	description += " (" + HUDManager::GetNumberText(shown.task->ammount) + "/" + HUDManager::GetNumberText(goal) + ")";
+	description += " (" + GetNumberText(shown.task->ammount) + "/" + GetNumberText(goal) + ")";
 	if(shown.quest->questType == QuestType::DAILY_CHALLENGE)
 		description += "\n" + get("CURRENT_RANK") + ": " + std::to_string(quests.dailyChallengeCurrentRank + 1);
 	if(shown.quest->hasTimeLimit)
 		description += "\n" + get("REMAINING_TIME") + ": "
-			+ HUDManager::CountdownToString(static_cast<int>(shown.quest->timeLeft));
+			+ CountdownToString(static_cast<int>(shown.quest->timeLeft));
 	return description;
 }
 

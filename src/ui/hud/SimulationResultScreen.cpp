@@ -7,10 +7,10 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/TabToContinue.h"
 #include "ui/toolkit/TiledBox.h"
@@ -73,8 +73,8 @@ void SimulationResultScreen::Create(const SimulationEarnings &earnings) {
 float SimulationResultScreen::AddHeadlines(const SimulationEarnings &earnings, float y) {
 	headlines.push_back(Elements::AddText(contentHolder, LocalizationManager::GetText("SIMULATION_WECLOME_BACK"),
 		{scaledWidth / 2, y, -0.1f}, {.size = 65, .alignment = TextAlignment::CENTER, .face = {1, 1, 0, 1}}));
-	std::string earned = Fill(LocalizationManager::GetText("SIMULATION_EARNED"), "$NUMBER1", HUDManager::GetNumberText(earnings.gold));
-	earned = Fill(earned, "$NUMBER2", HUDManager::GetNumberText(earnings.ap));
+	std::string earned = Fill(LocalizationManager::GetText("SIMULATION_EARNED"), "$NUMBER1", GetNumberText(earnings.gold));
+	earned = Fill(earned, "$NUMBER2", GetNumberText(earnings.ap));
 	SceneObject *sentence = Elements::AddText(contentHolder, "", {}, {.size = 48, .alignment = TextAlignment::CENTER,
 		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
 	sentence->GetText()->SetWidth((scaledWidth - 3 * SPACE) / Elements::TEXT_SCALE);
@@ -104,7 +104,7 @@ void SimulationResultScreen::AddRows(const SimulationEarnings &earnings, float y
 		const int sum = (isDungeon ? earnings.buildingAPSum : earnings.buildingGoldSum)[static_cast<size_t>(type)];
 		names = std::max(names, addText(LocalizationManager::GetText(name), TextAlignment::LEFT));
 		amounts = std::max(amounts,
-			addText(HUDManager::GetNumberText(sum) + " " + LocalizationManager::GetText(isDungeon ? "RP" : "GOLD"), TextAlignment::RIGHT));
+			addText(GetNumberText(sum) + " " + LocalizationManager::GetText(isDungeon ? "RP" : "GOLD"), TextAlignment::RIGHT));
 		y -= ROW;
 	}
 

@@ -6,10 +6,10 @@
 #include "progress/QuestManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 
 #include <algorithm>
@@ -76,11 +76,11 @@ void ComponentDailyChallengeRewardList::AddFooter() {
 	const auto add = [&](const std::string &text, float y) {
 		Elements::AddText(object, text, {0, y, -0.1f}, {.size = 32, .maxWidth = width});
 	};
-	add(Fill(Fill(Text("YOUR_BEST_TRY_AND_RANK"), "$NUMBER1", HUDManager::GetNumberText(best)), "$NUMBER2",
+	add(Fill(Fill(Text("YOUR_BEST_TRY_AND_RANK"), "$NUMBER1", GetNumberText(best)), "$NUMBER2",
 		Quests().dailyChallengeCurrentRank + 1), BAND - 34);
-	std::string personal = Fill(Text("YOUR_PERSONAL_BEST"), "$NUMBER", HUDManager::GetNumberText(std::max(best, record)));
+	std::string personal = Fill(Text("YOUR_PERSONAL_BEST"), "$NUMBER", GetNumberText(std::max(best, record)));
 	if(record > 0 && record < best)
-		personal += " (+" + HUDManager::GetNumberText(best - record) + ")";
+		personal += " (+" + GetNumberText(best - record) + ")";
 	add(personal, BAND - 84);
 }
 
@@ -101,7 +101,7 @@ void ComponentDailyChallengeRewardList::FillPlace(int place) {
 	Elements::AddText(row, std::to_string(place + 1) + ".", {ROW / 2, ROW / 2, -0.2f}, style);
 	const float x = STEP + ScoreWidth() / 2;
 	const float nameLift = entry.dailyChallengeDisplayName.empty() ? 0 : 24;
-	Elements::AddText(row, HUDManager::GetNumberText(entry.dailyChallengeScore), {x, ROW / 2 - nameLift, -0.1f}, style);
+	Elements::AddText(row, GetNumberText(entry.dailyChallengeScore), {x, ROW / 2 - nameLift, -0.1f}, style);
 	if(nameLift > 0)
 		Elements::AddText(row, Shortened(entry.dailyChallengeDisplayName), {x, ROW / 2 + nameLift, -0.1f},
 			{.size = 24, .alignment = TextAlignment::CENTER, .maxWidth = ScoreWidth()});
@@ -111,7 +111,7 @@ void ComponentDailyChallengeRewardList::FillPlace(int place) {
 // Boss, chest and gold stand in the middle of their column, side by side.
 void ComponentDailyChallengeRewardList::AddPrizes(SceneObject *row, const DailyChallengePrices &prices) const {
 	const bool hasBoss = prices.dailyChallengeBossLevelReward > 0, hasChest = prices.dailyChallengeChestReward > 0;
-	SceneObject *gold = Elements::AddText(row, "+" + HUDManager::GetNumberText(prices.dailyChallengeGoldReward), {0, 0, 0},
+	SceneObject *gold = Elements::AddText(row, "+" + GetNumberText(prices.dailyChallengeGoldReward), {0, 0, 0},
 		{.size = 34});
 	const float goldWidth = Elements::TextWidth(*gold) + COIN_GAP + COIN;
 	const float used = (hasBoss ? BOSS + GAP : 0) + (hasChest ? CHEST + GAP : 0) + goldWidth;

@@ -9,11 +9,11 @@
 #include "progress/QuestTask.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
 #include "town/InputControlManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/ComponentProgressBar.h"
 #include "ui/toolkit/Elements.h"
@@ -113,7 +113,7 @@ std::string ComponentQuest::GetDescription(const QuestTask &task) const {
 	const QuestManager &quests = Quests();
 	const bool hasResult = questData->questType == QuestType::DAILY_CHALLENGE && quests.dailyChallengeBestScore > 0;
 	if(hasResult)
-		AddSentence(text, getText("YOUR_BEST_RESULT") + HUDManager::GetNumberText(quests.dailyChallengeBestScore));
+		AddSentence(text, getText("YOUR_BEST_RESULT") + GetNumberText(quests.dailyChallengeBestScore));
 	AddSentence(text, getText("TIMELIMIT_5_MINUTES"));
 	if(!hasResult)
 		return text;
@@ -122,10 +122,10 @@ std::string ComponentQuest::GetDescription(const QuestTask &task) const {
 	if(visualRank > 0 || GameManager::instance->GetAchievementManager()->GetStatueLevel() < 1)
 		return text;
 	text += "\n\n" + Fill(Fill(getText("DAILY_CHALLENGE_GET_HONOR_POINTS"), "$NUMBER1",
-		HUDManager::GetNumberText(task.GetMaxAmmount())), "$NUMBER2", HONOR_AT_THE_TOP);
+		GetNumberText(task.GetMaxAmmount())), "$NUMBER2", HONOR_AT_THE_TOP);
 	if(quests.dailyChallengeHonorPointsCollected > 0)
 		text += " (" + Fill(getText("DAILY_CHALLENGE_GET_HONOR_POINTS_TOTAL"), "$NUMBER",
-			HUDManager::GetNumberText(quests.dailyChallengeHonorPointsCollected)) + ")";
+			GetNumberText(quests.dailyChallengeHonorPointsCollected)) + ")";
 	return text;
 }
 
@@ -142,7 +142,7 @@ void ComponentQuest::UpdateTask(TaskLine &line, float seconds) {
 	if(line.visualAmount != task.ammount || line.visualGoal != goal) {
 		line.visualAmount = task.ammount;
 		line.visualGoal = goal;
-		line.bar->SetText(HUDManager::GetNumberText(task.ammount) + " / " + HUDManager::GetNumberText(goal));
+		line.bar->SetText(GetNumberText(task.ammount) + " / " + GetNumberText(goal));
 		line.bar->SetFill(line.fill);
 	}
 	// A place has been won on the ladder: the bar fills up before it starts towards the next one.

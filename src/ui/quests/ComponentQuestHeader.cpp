@@ -6,9 +6,9 @@
 #include "progress/QuestManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/Elements.h"
@@ -64,7 +64,7 @@ static std::string TimeText(std::string_view label, int seconds) {
 	if(seconds < 0)
 		return text;
 	return text + " "
-		+ (label == "STILL" ? HUDManager::CountdownToString(seconds) : HUDManager::CountdownToLongString(seconds));
+		+ (label == "STILL" ? CountdownToString(seconds) : CountdownToLongString(seconds));
 }
 
 // The title keeps out of its way.

@@ -1,5 +1,6 @@
 // What a quest pays: the right column of its card, built from the bottom up.
 
+#include "shell/NumberText.h"
 #include "ui/quests/ComponentQuest.h"
 
 #include "buildings/InventoryItemData.h"
@@ -15,7 +16,6 @@
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/HonorSpawn.h"
 #include "ui/toolkit/InfoTouchText.h"
@@ -54,7 +54,7 @@ static Elements::TextStyle PrizeStyle() {
 }
 
 static std::string Plus(int64_t amount) {
-	return "+ " + HUDManager::GetNumberText(amount);
+	return "+ " + GetNumberText(amount);
 }
 
 // A number and the icon after it stand in the middle together.

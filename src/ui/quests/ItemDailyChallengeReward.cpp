@@ -5,12 +5,12 @@
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
 #include "shell/SpriteResourceManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/LevelPrefab.h"
 #include "ui/toolkit/TiledBox.h"
@@ -156,7 +156,7 @@ void ItemDailyChallengeReward::CountGold() {
 	if(gold <= visualGold)
 		return;
 	visualGold = std::min(visualGold + (gold > 50 ? 3 : 1) + (gold - visualGold) / 8, gold);
-	numberText->GetText()->SetText(HUDManager::GetNumberText(visualGold));
+	numberText->GetText()->SetText(GetNumberText(visualGold));
 	Elements::FitText(*numberText, NUMBER_SIZE, width - 2 * NUMBER_BORDER);
 }
 

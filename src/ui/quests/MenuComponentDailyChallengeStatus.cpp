@@ -7,11 +7,11 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/quests/Medals.h"
 #include "ui/toolkit/ComponentFullButton.h"
 #include "ui/toolkit/ComponentMultilineText.h"
@@ -106,7 +106,7 @@ MenuComponentDailyChallengeStatus::Result MenuComponentDailyChallengeStatus::Get
 void MenuComponentDailyChallengeStatus::ShowResult() {
 	visualResult = GetResult();
 	resultText->SetText(Fill(LocalizationManager::GetText(visualResult.key), "$NUMBER",
-		HUDManager::GetNumberText(visualResult.number)));
+		GetNumberText(visualResult.number)));
 	LayOut();
 	ShowPoints();
 }
@@ -116,11 +116,11 @@ void MenuComponentDailyChallengeStatus::ShowPoints() {
 	const int from = visualMedal * POINTS_PER_MEDAL;
 	const int missing = Player().challengePoints - visualPoints;
 	const int gain = missing != 0 ? missing : visualResult.gain;
-	std::string text = HUDManager::GetNumberText(visualPoints);
+	std::string text = GetNumberText(visualPoints);
 	if(visualMedal < LAST_MEDAL)
-		text += " / " + HUDManager::GetNumberText(from + POINTS_PER_MEDAL);
+		text += " / " + GetNumberText(from + POINTS_PER_MEDAL);
 	if(gain != 0)
-		text += (gain > 0 ? " (+" : " (-") + HUDManager::GetNumberText(std::abs(gain)) + ")";
+		text += (gain > 0 ? " (+" : " (-") + GetNumberText(std::abs(gain)) + ")";
 	bar->SetText(text);
 	bar->SetFill(static_cast<float>(visualPoints - from) / POINTS_PER_MEDAL);
 }

@@ -3,10 +3,10 @@
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/ComponentMultilineText.h"
 #include "ui/toolkit/ComponentProgressBar.h"
 #include "ui/toolkit/ComponentText.h"
@@ -41,13 +41,13 @@ void MenuComponentLevelInfo::ShowLevel() {
 	visualMaxXP = PlayerData::GetXPForLevel(visualLevel);
 	levelText->SetText(LocalizationManager::GetText("INFO_CURRENT_LEVEL") + std::to_string(visualLevel));
 	nextLevelText->SetText(visualLevel < GameManager::MAX_LEVEL
-		? Fill(LocalizationManager::GetText("INFO_NEXT_LEVEL"), "$NUMBER", HUDManager::GetNumberText(visualMaxXP))
+		? Fill(LocalizationManager::GetText("INFO_NEXT_LEVEL"), "$NUMBER", GetNumberText(visualMaxXP))
 		: LocalizationManager::GetText("INFO_HIGHEST_LEVEL"));
 }
 
 void MenuComponentLevelInfo::ShowXP() {
 	bar->SetFill(static_cast<float>(visualXP) / static_cast<float>(visualMaxXP));
-	bar->SetText(HUDManager::GetNumberText(visualXP) + " / " + HUDManager::GetNumberText(visualMaxXP) + " "
+	bar->SetText(GetNumberText(visualXP) + " / " + GetNumberText(visualMaxXP) + " "
 		+ LocalizationManager::GetText("RP"));
 }
 

@@ -8,10 +8,10 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/quests/ComponentQuest.h"
 #include "ui/quests/ComponentQuestHeader.h"
 #include "ui/toolkit/ComponentFullButton.h"
@@ -155,7 +155,7 @@ void MenuComponentQuest::Update(float seconds) {
 		return;
 	if(const int left = Quests().GetSecondsToChallengeEnd(); left != visualSeconds) {
 		visualSeconds = left;
-		buttons->SetText(0, Text("COLLECT_IN") + " " + HUDManager::CountdownToLongString(left));
+		buttons->SetText(0, Text("COLLECT_IN") + " " + CountdownToLongString(left));
 	}
 }
 

@@ -6,9 +6,9 @@
 #include "progress/QuestManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "tutorial/TutorialManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/PurchaseDefaultButton.h"
 #include "ui/toolkit/ToggleSpritePrefab.h"
@@ -43,7 +43,7 @@ void AdditionalItemSlot::Create(EventType et, BuildingData *bd, int level, int p
 
 	const bool isChinese = LocalizationManager::IsChinese();
 	const bool isVeryLong = ap >= VERY_LONG_AMOUNT;
-	std::string amount = HUDManager::GetNumberText(ap);
+	std::string amount = GetNumberText(ap);
 	if(ap < LONG_AMOUNT)
 		amount += " " + LocalizationManager::GetText("RP");
 	SceneObject *apText = Elements::AddText(plus->object, amount, {64, 26, -0.1f},

@@ -1,5 +1,6 @@
 // What shows on and below the tiles of a grid: the slot for sale with its price, coins, experience and splashes.
 
+#include "shell/NumberText.h"
 #include "ui/toolkit/ComponentBaseItemList.h"
 
 #include "buildings/BuildingData.h"
@@ -11,7 +12,6 @@
 #include "shell/LocalizationManager.h"
 #include "shell/SoundManager.h"
 #include "ui/building/ItemInventoryItem.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/AdditionalItemSlot.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/Elements.h"
@@ -51,7 +51,7 @@ void ComponentBaseItemList::SetInfoText(int level, int price) {
 		line = text("EXPAND_FOR_FREE");
 		priceTagFaceColor = {0.5f, 1, 0.5f, 0};
 	} else
-		line = text("COSTS") + ": " + HUDManager::GetNumberText(price) + " " + text("GOLD");
+		line = text("COSTS") + ": " + GetNumberText(price) + " " + text("GOLD");
 
 	const Vector3 &plus = itemList.back().targetBasePosition;
 	const float middle = plus.x + scaledItemWidth / 2;
@@ -110,7 +110,7 @@ void ComponentBaseItemList::RemoveAdditionalItemSlot(bool replaceWithItemSlot, i
 
 Handle<TextFX> ComponentBaseItemList::AddXPText(int xp, SceneObject *parent, Vector3 place, float textScale) {
 	const Handle<TextFX> text = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
-	text->Create("+ " + HUDManager::GetNumberText(xp) + " " + LocalizationManager::GetText("RP"), 1);
+	text->Create("+ " + GetNumberText(xp) + " " + LocalizationManager::GetText("RP"), 1);
 	text->object->SetParent(parent);
 	text->object->SetPosition(place);
 	text->object->SetScale(textScale, textScale, 1);

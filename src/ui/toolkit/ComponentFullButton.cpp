@@ -2,7 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "ui/hud/HUDManager.h"
+#include "shell/NumberText.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/MenuBaseComponent.h"
@@ -40,7 +40,7 @@ void ComponentFullButton::AddButton(EventType type, EventPayload payload, const 
 
 void ComponentFullButton::AddButton(EventType type, EventPayload payload, int price, bool primary, bool purchase,
 		Currency currency) {
-	Add(type, std::move(payload), price, HUDManager::GetNumberText(price), primary, purchase, currency);
+	Add(type, std::move(payload), price, GetNumberText(price), primary, purchase, currency);
 }
 
 void ComponentFullButton::AddButton(EventType type, EventPayload payload, int price, const std::string &text, bool primary,

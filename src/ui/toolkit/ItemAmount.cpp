@@ -1,8 +1,8 @@
 #include "ui/toolkit/ItemAmount.h"
 
 #include "engine/SceneObject.h"
+#include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/TiledBox.h"
 
@@ -27,7 +27,7 @@ void ItemAmount::SetText(const std::string &text) {
 }
 
 std::string ItemAmount::NumberText(int number) const {
-	return HUDManager::GetNumberText(number);
+	return GetNumberText(number);
 }
 
 void ItemAmount::Update(float seconds) {

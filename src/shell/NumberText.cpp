@@ -1,6 +1,4 @@
-// How the whole game writes numbers and times.
-
-#include "ui/hud/HUDManager.h"
+#include "shell/NumberText.h"
 
 #include "shell/LocalizationManager.h"
 
@@ -10,7 +8,7 @@
 // Players see at most three separators; no number of the game is longer.
 static constexpr int MOST_SEPARATORS = 3;
 
-std::string HUDManager::GetNumberText(int64_t number) {
+std::string GetNumberText(int64_t number) {
 	std::string text = std::to_string(number);
 	const char separator = LocalizationManager::CurrentLanguageID() == LocalizationManager::GERMAN ? '.' : ',';
 	const int firstDigit = number < 0;
@@ -20,7 +18,7 @@ std::string HUDManager::GetNumberText(int64_t number) {
 	return text;
 }
 
-std::string HUDManager::GetFloatText(float number) {
+std::string GetFloatText(float number) {
 	std::array<char, 64> text;
 	const auto [end, error] = std::to_chars(text.data(), text.data() + text.size(), number, std::chars_format::fixed);
 	return error == std::errc() ? std::string(text.data(), end) : "0";
@@ -30,11 +28,11 @@ static std::string TwoDigits(int number) {
 	return (number < 10 ? "0" : "") + std::to_string(number);
 }
 
-std::string HUDManager::CountdownToString(int seconds) {
+std::string CountdownToString(int seconds) {
 	return seconds < 0 ? "0:00" : std::to_string(seconds / 60) + ":" + TwoDigits(seconds % 60);
 }
 
-std::string HUDManager::CountdownToLongString(int seconds) {
+std::string CountdownToLongString(int seconds) {
 	if(seconds < 3600)
 		return CountdownToString(seconds);
 	return std::to_string(seconds / 3600) + ":" + TwoDigits(seconds / 60 % 60) + ":" + TwoDigits(seconds % 60);

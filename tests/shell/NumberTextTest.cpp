@@ -1,4 +1,5 @@
-#include "ui/hud/HUDManager.h"
+
+#include "shell/NumberText.h"
 
 #include <gtest/gtest.h>
 
@@ -6,10 +7,10 @@ TEST(NumberText, HasSeparatorsAsPlayersReadThem) {
 	const std::pair<int64_t, const char *> CASES[] = {{0, "0"}, {999, "999"}, {1000, "1,000"}, {999999, "999,999"},
 		{9999999, "9,999,999"}, {2147483647, "2,147,483,647"}, {1000000000000, "1000,000,000,000"}, {-1500, "-1,500"}, {-999, "-999"}};
 	for(const auto &[number, text] : CASES)
-		EXPECT_EQ(HUDManager::GetNumberText(number), text);
-	EXPECT_EQ(HUDManager::GetFloatText(7), "7");
-	EXPECT_EQ(HUDManager::GetFloatText(17.5f), "17.5");
-	EXPECT_EQ(HUDManager::GetFloatText(0.1f), "0.1");
+		EXPECT_EQ(GetNumberText(number), text);
+	EXPECT_EQ(GetFloatText(7), "7");
+	EXPECT_EQ(GetFloatText(17.5f), "17.5");
+	EXPECT_EQ(GetFloatText(0.1f), "0.1");
 }
 
 TEST(NumberText, Countdowns) {
@@ -19,7 +20,7 @@ TEST(NumberText, Countdowns) {
 	} CASES[] = {{0, "0:00", "0:00"}, {5, "0:05", "0:05"}, {605, "10:05", "10:05"}, {3599, "59:59", "59:59"},
 		{3600, "60:00", "1:00:00"}, {3661, "61:01", "1:01:01"}, {90000, "1500:00", "25:00:00"}};
 	for(const auto &[seconds, shortText, longText] : CASES) {
-		EXPECT_EQ(HUDManager::CountdownToString(seconds), shortText);
-		EXPECT_EQ(HUDManager::CountdownToLongString(seconds), longText);
+		EXPECT_EQ(CountdownToString(seconds), shortText);
+		EXPECT_EQ(CountdownToLongString(seconds), longText);
 	}
 }
