@@ -6,12 +6,12 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
 #include "tutorial/HintManager.h"
 #include "ui/employees/EmployeeCard.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/DiamondSpawn.h"
 #include "ui/toolkit/Elements.h"
@@ -113,7 +113,7 @@ void EmployeeCardLevel::ShowReward(int level) {
 	const float middle = FILL_WIDTH / 2;
 	if(xp > 0) {
 		const Handle<TextFX> text = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
-		text->Create("+ " + HUDManager::GetNumberText(xp) + " " + Text("RP"), 1);
+		text->Create("+ " + GetNumberText(xp) + " " + Text("RP"), 1);
 		text->SetTextMode(1.5f, 40);
 		text->object->SetParent(progressBarOuter->object);
 		text->object->SetPosition(middle, -HEIGHT, -0.3f);
@@ -138,7 +138,7 @@ void EmployeeCardLevel::UpdateProgressText() {
 	else if(isBoost)
 		text = Text("SKILLBOOST");
 	else if(next > highestLevelShown)
-		text = Text(isTop ? "TOP_BONUS" : "BONUS") + ": + " + HUDManager::GetNumberText(xp) + " " + Text("RP");
+		text = Text(isTop ? "TOP_BONUS" : "BONUS") + ": + " + GetNumberText(xp) + " " + Text("RP");
 	else if(highestLevelShown < highest)
 		text = Fill(Text("NEXT_BONUS_LEVEL_TARGET"), "$NUMBER", highestLevelShown + 1);
 	if(diamonds > 0)

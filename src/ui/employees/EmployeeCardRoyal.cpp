@@ -7,11 +7,11 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
 #include "shell/SpriteResourceManager.h"
 #include "ui/employees/EmployeeCard.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/PurchaseDefaultButton.h"
 #include "ui/toolkit/TiledBar.h"
@@ -117,7 +117,7 @@ void EmployeeCardRoyal::UpdateProgress() {
 		const int needed = EmployeeManager::GetRoyalLevelMaxCollectValue(royal.uniqueID, level);
 		const bool isDone = visibleLevel == ProgressOf(royal);
 		const int collected = isDone ? royal.royalLevelCollect : static_cast<int>(part * static_cast<float>(needed));
-		progressText->AddText().SetText(HUDManager::GetNumberText(collected) + "/" + HUDManager::GetNumberText(needed));
+		progressText->AddText().SetText(GetNumberText(collected) + "/" + GetNumberText(needed));
 	}
 	for(int i = 0; i < static_cast<int>(crowns.size()); ++i)
 		crowns[static_cast<size_t>(i)]->GetSprite().SetPicture(SpriteResourceManager::Load(

@@ -7,9 +7,9 @@
 #include "engine/SceneObject.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/LevelPrefab.h"
 #include "ui/toolkit/PurchaseDefaultButton.h"
@@ -149,7 +149,7 @@ void EmployeeCardSkill::UpdatePrice() {
 		return;
 	}
 	const int cards = employeeData->GetCardStackMultiplier(slot), price = employeeData->GetPriceForUpgrade(slot, cards);
-	priceText->AddText().SetText(HUDManager::GetNumberText(price));
+	priceText->AddText().SetText(GetNumberText(price));
 	plusText->AddText().SetText("+ " + std::to_string(cards));
 	PlacePrice();
 	button->SetTrainingCosts(cards, employeeData.get());

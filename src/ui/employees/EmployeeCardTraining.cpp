@@ -5,11 +5,11 @@
 #include "engine/SceneObject.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "ui/employees/EmployeeCard.h"
 #include "ui/employees/EmployeeCardBuyPanel.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/TiledBar.h"
@@ -74,7 +74,7 @@ void EmployeeCardTraining::UpdateTrainingText() {
 		: LocalizationManager::GetText(isSuperTrader ? "NOT_IN_YOUR_TEAM_NOT_IN_A_CHEST" : "EMPLOYEE_NOT_YET_EMPLOYED"));
 	Elements::FitText(*label, FONT_SIZE, MOST_TEXT_WIDTH);
 	label->AddText().SetColor(hasCards ? INK : isHired || !isSuperTrader ? GREY : RED);
-	number->AddText().SetText(isHired ? HUDManager::GetNumberText(visibleCardCount) : "");
+	number->AddText().SetText(isHired ? GetNumberText(visibleCardCount) : "");
 	number->AddText().SetColor(hasCards ? Color{1, 1, 1, 1} : GREY);
 	number->AddText().SetOutlineColor(hasCards ? Color{0, 0, 0, 1} : NO_OUTLINE);
 	icon->SetActive(isHired);
