@@ -22,6 +22,7 @@
 static const TemplateOf<MenuComponentEmployeeSelect> TEMPLATE(PrefabFactory::MENU_COMPONENT_EMPLOYEE_SELECT);
 
 static constexpr float ITEM_SIZE = 150;
+static constexpr float NAME_SIZE = 40;
 static constexpr float SHORT_SCREEN = 1.5f;
 
 void MenuComponentEmployeeSelect::SetData(BuildingData *bd, int s, int p) {
@@ -86,8 +87,8 @@ void MenuComponentEmployeeSelect::AddTexts() {
 		detailText->Create("...", 32, width, spacer);
 		AddRow(detailText);
 	}
-	selectText = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
-	selectText->Create("...", 40, width, spacer);
+	selectText = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
+	selectText->Create("...", NAME_SIZE, spacer);
 	selectText->SetColor({1, 1, 1, 1}, {0, 0, 0, 1});
 	AddRow(selectText);
 	AddRow(itemListComponent);
@@ -139,6 +140,8 @@ void MenuComponentEmployeeSelect::SelectEmployee(int i) {
 void MenuComponentEmployeeSelect::ShowSelected() {
 	const EmployeeData *ed = GetSelected();
 	selectText->SetText(GetNameText(ed));
+	selectText->SetFontSize(NAME_SIZE);
+	selectText->ScaleDownTextWidth(width - 2 * spacer);
 	if(detailText)
 		detailText->SetText(GetDescriptionText(ed));
 	const EmployeeData *current = GetCurrent();

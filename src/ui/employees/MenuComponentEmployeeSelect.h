@@ -8,6 +8,7 @@
 class ComponentBaseItemList;
 class ComponentFullButton;
 class ComponentMultilineText;
+class ComponentText;
 class EmployeeData;
 class ItemEmployeeSelect;
 
@@ -37,7 +38,8 @@ private:
 	void Close();
 
 	Handle<ComponentBaseItemList> itemListComponent;
-	Handle<ComponentMultilineText> selectText, detailText;
+	Handle<ComponentText> selectText;
+	Handle<ComponentMultilineText> detailText;
 	Handle<ComponentFullButton> buttonComponent;
 	// By their places in the grid.
 	std::vector<Handle<ItemEmployeeSelect>> tiles;

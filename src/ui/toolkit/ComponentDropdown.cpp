@@ -44,7 +44,7 @@ void ComponentDropdown::AddElement(const std::string &text, int option) {
 	bar->object->SetParent(object);
 	bar->object->SetPosition(textWidth + 2 * SPACER, y, -1);
 	SceneObject *label = Elements::AddText(object, text, {textWidth + SPACER + dropdownWidth / 2, y + height / 2, -1.1f},
-		{.size = FONT_SIZE, .alignment = TextAlignment::CENTER});
+		{.size = FONT_SIZE, .alignment = TextAlignment::CENTER, .maxWidth = dropdownWidth - 4 * SPACER});
 	bar->object->SetActive(false);
 	label->SetActive(false);
 	items.push_back({bar->object, label, option});

@@ -20,6 +20,7 @@ void ComponentText::SetText(const std::string &text) {
 }
 
 void ComponentText::SetFontSize(float fs) {
+	fontSize = fs;
 	headerText->AddText().SetFontSize(fs);
 }
 
@@ -32,6 +33,5 @@ void ComponentText::ScaleDownTextWidth(float maxWidth) {
 	const float textWidth = Elements::TextWidth(*headerText);
 	if(textWidth <= maxWidth)
 		return;
-	fontSize = std::trunc(fontSize / (textWidth / maxWidth));
-	SetFontSize(fontSize);
+	SetFontSize(std::trunc(fontSize / (textWidth / maxWidth)));
 }

@@ -13,7 +13,10 @@ public:
 	void Update(float seconds) override;
 
 private:
+	float DistanceToScreen() const;
+
 	Handle<SceneObject> textObject;
+	float width = 0;
 	float textSpeed = 80;
 	float maxTextTimer = 2.5f;
 	float textTimer = 2.5f;
