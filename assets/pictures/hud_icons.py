@@ -133,11 +133,16 @@ def team_marks(a):
 
 
 def tabs():
+    """The name of a chosen tab stands on the lower edge of its icon."""
+    def icon(name):
+        a = Art(180, 180)
+        put(a, f'tab-{name}', 90, 78, 156)
+        return a
+
     for number, name in (('1', 'shop'), ('2', 'employees'), ('3a', 'town'), ('4', 'quests'), ('5', 'social')):
-        picture(f'{HUD}bottom_bar_icon_{number}', drawing(f'tab-{name}', 180))
-    a = Art(180, 180)
-    put(a, 'tab-town', 90, 90, 180)
-    a.g('translate(142 134) scale(1.15)')
+        picture(f'{HUD}bottom_bar_icon_{number}', icon(name).text())
+    a = icon('town')
+    a.g('translate(136 116) scale(1.05)')
     a.e(0, 0, 32, f='#4a97dd', w=6)
     glyphs.arrow_back(a)
     a.end()
@@ -328,8 +333,8 @@ def draw():
     put(a, 'coin', 52, 52, 104)
     digits(a, '2x', 54, 78, 1.22)
     picture(HUD + 'gold_2x', a.text())
-    a = Art(64, 64)
-    honour(a, 32, 32, 64)
+    a = Art(64, 64)         # with air between it and the number before it
+    honour(a, 35, 32, 58)
     picture(HUD + 'honor_64', a.text())
     a = Art(112, 112)
     candy(a, 56, 56, 108, -24)
