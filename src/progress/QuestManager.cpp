@@ -123,12 +123,19 @@ int QuestManager::GetQuestsRunning() const {
 
 void QuestManager::Update(float seconds) {
 	MendTimeStamps();
-	UpdateBonusTime(seconds);
+	const bool isHeld = GameManager::instance->IsPaused();
+	const auto mayClocksRun = [&] { return !isHeld || stopQuestTime <= 0; };
+	if(mayClocksRun())
+		UpdateBonusTime(seconds);
 	for(size_t i = 0; i < slots.size(); ++i) {
 		const std::shared_ptr<QuestData> quest = slots[i];
 		quest->lifeTime += seconds;
-		if(quest->hasTimeLimit && IsRunning(*quest))
-			UpdateClock(*quest, seconds);
+		if(quest->hasTimeLimit && IsRunning(*quest)) {
+			if(isHeld)
+				stopQuestTime -= seconds;
+			if(mayClocksRun())
+				UpdateClock(*quest, seconds);
+		}
 		if(quest->startAutoCollect && (quest->autoCollectTimer -= seconds) < 0)
 			FinishQuest(*quest);
 	}
@@ -148,15 +155,7 @@ void QuestManager::MendTimeStamps() {
 		daily->dailyChallengeEndTime = DayEnd(GameManager::Day());
 }
 
-bool QuestManager::MayClocksRun() const {
-	return !GameManager::instance->IsPaused() || stopQuestTime <= 0;
-}
-
 void QuestManager::UpdateClock(QuestData &quest, float seconds) {
-	if(GameManager::instance->IsPaused())
-		stopQuestTime -= seconds;
-	if(!MayClocksRun())
-		return;
 	quest.timeLeft -= seconds;
 	if(quest.timeLeft >= 0)
 		return;
@@ -176,7 +175,7 @@ void QuestManager::AddBonusTime(int seconds) {
 
 // It is used up even while no clock runs.
 void QuestManager::UpdateBonusTime(float seconds) {
-	if(bonusTime < 1 || !MayClocksRun())
+	if(bonusTime < 1)
 		return;
 	bonusTimeTicker -= seconds;
 	if(bonusTimeTicker > 0)

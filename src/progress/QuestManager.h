@@ -161,7 +161,6 @@ private:
 	bool IsOpen(const QuestData *qd) const;
 	QuestData *GetFirst(QuestType type) const;
 	QuestData *GetRunning(QuestType type) const;
-	bool MayClocksRun() const;
 	void UpdateClock(QuestData &quest, float seconds);
 	void UpdateBonusTime(float seconds);
 	void FinishQuest(QuestData &quest);

@@ -216,7 +216,37 @@ TEST_F(Quests, AskForNothingThatTheTownCantDo) {
 			}
 			EXPECT_NE(quest->GetTreasureReward(), nullptr);
 			Manager().questsSolvedRandomIDs[i % 10] = quest->randomRollID;
+			// The first five are fixed for beginners.
+			Manager().totalQuestsSolved = i % 10;
 		}
+	}
+}
+
+// Better towns get better chests, and the very best ones neither soon after each other nor never.
+TEST_F(Quests, PromiseChestsThatSuitTheTown) {
+	static constexpr struct {
+		int level;
+		bool isTimed;
+		int questsSinceSuper, questsSinceUltra, cheats, worst, best;
+	} CASES[] = {{4, false, 0, 0, 0, 1, 1}, {5, false, 0, 0, 0, 1, 2}, {5, true, 0, 0, 0, 2, 2}, {8, false, 99, 0, 0, 2, 4},
+		{12, false, 5, 0, 0, 2, 5}, {12, false, 50, 10, 0, 7, 7}, {12, false, 50, 200, 0, 5, 7}, {12, true, 50, 10, 3, 1, 1}};
+	TreasureRoom &room = *Player().treasureRoom;
+	for(const auto &[level, isTimed, questsSinceSuper, questsSinceUltra, cheats, worst, best] : CASES) {
+		Player().cityLevel = level;
+		room.badChestCount = cheats;
+		int least = TreasureData::ULTRA, most = 0;
+		for(int i = 0; i < 300; ++i) {
+			room.lastSuperHighRollCounter = questsSinceSuper;
+			room.lastUnicornRollCounter = questsSinceUltra;
+			const std::shared_ptr<QuestData> quest = isTimed ? QuestFactory::CreateRandomTimed() : QuestFactory::CreateRandomCollect();
+			const auto tier = [](const std::shared_ptr<TreasureData> &chest) { return chest->visualChest; };
+			EXPECT_EQ(quest->treasureReward.size(), isTimed ? 3u : 1u);
+			EXPECT_TRUE(std::ranges::is_sorted(quest->treasureReward, {}, tier)) << "the harder try pays less";
+			least = std::min(least, tier(quest->treasureReward[0]));
+			most = std::max(most, tier(quest->treasureReward[0]));
+		}
+		EXPECT_EQ(least, worst) << level << " " << questsSinceSuper;
+		EXPECT_EQ(most, best) << level << " " << questsSinceSuper;
 	}
 }
 
