@@ -1,6 +1,7 @@
+#include "progress/QuestData.h"
+
 #include "engine/Chance.h"
 #include "progress/AchievementManager.h"
-#include "progress/QuestData.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
 #include "shell/GameManager.h"
@@ -27,14 +28,14 @@ static constexpr struct {
 	{BEST_LUCK, TreasureData::ULTRA, 0}};
 
 // The best chests never come soon after each other, and never too late.
-static int RollLuck(const PlayerData &player, bool isTimed) {
+static int RollLuck(const TreasureRoom &room, int level, bool isTimed) {
 	Chance &chance = Chance::Rules();
-	auto [low, high] = LUCK[std::clamp<int>(player.cityLevel - 4, 0, std::size(LUCK) - 1)];
+	auto [low, high] = LUCK[std::clamp<int>(level - 4, 0, std::size(LUCK) - 1)];
 	if(isTimed) {
 		low = std::max(low, 20);
 		high = std::max(high, 40);
 	}
-	const int luck = chance.Range(low, high), questsSince = player.treasureRoom->lastSuperHighRollCounter;
+	const int luck = chance.Range(low, high), questsSince = room.lastSuperHighRollCounter;
 	if(high <= BEST_LUCK)
 		return luck;
 	const bool isOverdue = questsSince > GameManager::SUPPORT_SUPER_HIGH_ROLL;
@@ -42,28 +43,30 @@ static int RollLuck(const PlayerData &player, bool isTimed) {
 		return luck;
 	if(questsSince < GameManager::PREVENT_SUPER_HIGH_ROLL)
 		return chance.Range(low, SUPER_LUCK);
-	if(player.treasureRoom->lastUnicornRollCounter < GameManager::SUPPORT_UNICORN_CHEST_ROLL)
+	if(room.lastUnicornRollCounter < GameManager::SUPPORT_UNICORN_CHEST_ROLL)
 		return BEST_LUCK;
 	return luck >= SUPER_LUCK ? luck : chance.Range(SUPER_LUCK, BEST_LUCK + 1);
 }
 
 void QuestData::SetTreasureReward(float overAverageScale) {
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	const GameManager &game = *GameManager::instance;
+	const int level = game.GetPlayerData()->cityLevel;
+	TreasureRoom &room = *game.GetPlayerData()->treasureRoom;
 	const bool isTimed = questType == QuestType::WITH_TIME_LIMIT;
-	int luck = RollLuck(player, isTimed), bestTier = 0;
+	int luck = RollLuck(room, level, isTimed), bestTier = 0;
 	for(std::shared_ptr<TreasureData> &chest : treasureReward) {
 		const auto &[limit, tier, step] = *std::ranges::find_if(CHESTS, [&](const auto &row) { return luck <= row.luck; });
 		// Whoever turns back his clock gets poor ones for a while.
-		const bool isCursed = player.treasureRoom->badChestCount >= 1;
-		chest = isCursed ? TreasureData::CreateCursedWoodenChest(player.cityLevel, overAverageScale)
-			: TreasureData::CreateChest(tier, player.cityLevel, overAverageScale);
+		const bool isCursed = room.badChestCount >= 1;
+		chest = isCursed ? TreasureData::CreateCursedWoodenChest(level, overAverageScale)
+			: TreasureData::CreateChest(tier, level, overAverageScale);
 		overAverageScale += BONUS_PER_DIFFICULTY;
 		luck += isCursed ? 0 : step;
 		bestTier = std::max(bestTier, chest->visualChest);
 	}
-	player.treasureRoom->lastSuperHighRollCounter = bestTier >= TreasureData::MEGA ? 0 : player.treasureRoom->lastSuperHighRollCounter + 1;
-	player.treasureRoom->lastUnicornRollCounter = bestTier >= TreasureData::ULTRA ? 0 : player.treasureRoom->lastUnicornRollCounter + 1;
+	room.lastSuperHighRollCounter = bestTier >= TreasureData::MEGA ? 0 : room.lastSuperHighRollCounter + 1;
+	room.lastUnicornRollCounter = bestTier >= TreasureData::ULTRA ? 0 : room.lastUnicornRollCounter + 1;
 	// Where the chest gets no better, the honour does.
-	if(isTimed && GameManager::instance->GetAchievementManager()->GetStatueLevel() >= 1)
+	if(isTimed && game.GetAchievementManager()->GetStatueLevel() >= 1)
 		honorPointsReward = treasureReward.front()->visualChest == bestTier ? std::vector{0, 10, 20} : std::vector{0, 5, 10};
 }

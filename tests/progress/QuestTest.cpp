@@ -222,6 +222,37 @@ TEST_F(Quests, AskForNothingThatTheTownCantDo) {
 	}
 }
 
+// Untimed quests also vary by up to a quarter.
+TEST_F(Quests, AskForMoreInHigherTowns) {
+	static constexpr struct {
+		int level;
+		const char *task;
+		int least, most, leastXP;
+	} CASES[] = {{10, "QUEST_N1A", 2300, 2600, 5000}, {10, "QUEST_N2A", 22, 24, 5000}, {10, "QUEST_N13A", 11, 13, 5000},
+		{10, "QUEST_N13B", 6, 7, 5000}, {25, "QUEST_N1A", 6200, 7400, 12000}, {25, "QUEST_N3A", 68, 73, 12000},
+		{5, "QUEST_T1A", 8, 8, 3000}, {5, "QUEST_T2A", 25, 25, 3000}, {20, "QUEST_T1A", 14, 14, 10000},
+		{20, "QUEST_T26A", 145, 145, 10000}, {20, "QUEST_T29A", 34000, 34000, 10000}, {25, "QUEST_T29A", 42000, 42000, 13000}};
+	Manager().totalQuestsSolved = 5;
+	for(const EmployeeRow &row : EMPLOYEES)
+		GameManager::instance->GetEmployeeManager()->FindEmployeeById(row.id)->AddCollected(1);
+	for(const auto &[level, text, least, most, leastXP] : CASES) {
+		Player().cityLevel = level;
+		std::vector<int> goals, xp;
+		while(goals.size() < 300) {
+			const std::shared_ptr<QuestData> quest =
+				text[6] == 'T' ? QuestFactory::CreateRandomTimed() : QuestFactory::CreateRandomCollect();
+			const auto task = std::ranges::find(quest->tasks, text, &QuestTask::description);
+			if(task == quest->tasks.end())
+				continue;
+			goals.push_back((*task)->maxAmmount);
+			xp.push_back(quest->xpReward);
+		}
+		EXPECT_EQ(std::ranges::min(goals), least) << text << " at " << level;
+		EXPECT_EQ(std::ranges::max(goals), most) << text << " at " << level;
+		EXPECT_EQ(std::ranges::min(xp), leastXP) << text << " at " << level;
+	}
+}
+
 // Better towns get better chests, and the very best ones neither soon after each other nor never.
 TEST_F(Quests, PromiseChestsThatSuitTheTown) {
 	static constexpr struct {

@@ -47,6 +47,8 @@ TEST(DamagedSave, NeverEndsTheGame) {
 	run.Start("", "en");
 	BuildShopTown();
 	GameManager::instance->GetPlayerData()->GainXP(1);
+	// High enough for quests of all kinds.
+	GameManager::instance->GetPlayerData()->cityLevel = 18;
 	GameManager::instance->GetHeroManager()->SpawnNpc(NPCStyle::CAT_BABY, 6.5f, 9);
 	run.Run(12);
 	SaveGame().Save(SaveGame::SAVE_SLOT_1, true);
