@@ -178,12 +178,41 @@ static TutorialPointerTarget StepAtDungeon(TutorialPointerTarget asked, const Qu
 	return StepAt(*std::ranges::find(WORKPLACES, source, &Workplace::type), task);
 }
 
+// The building or field where the step is done, if it is one.
+static BuildingData *PlaceOf(TutorialPointerTarget step) {
+	switch(step) {
+		case POINT_TO_FREE_CITY_FIELD: return Buildings().GetFreeCitySpace();
+		case POINT_TO_FREE_HIDDEN_FIELD: return Buildings().GetFreeOutsideSpace();
+		case POINT_TO_DUNGEON_PLACE_MONSTER:
+		case POINT_TO_DUNGEON_PLACE_JUNK:
+		case POINT_TO_DUNGEON_EXPAND_INVENTORY: return Buildings().FindBuildingByType(BuildingType::DUNGEON_1);
+		case POINT_TO_TAVERN_EXPAND_INVENTORY:
+		case POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT: return FindWorkplace(BuildingType::TAVERN);
+		// Any building will do, and the one that is open best.
+		case POINT_TO_IMPROVE_BUILDINGS:
+			if(BuildingData *open = GameManager::instance->GetMenuForgeBuilding())
+				return open;
+			return FindWorkplace(BuildingType::POTION_SHOP);
+		default: break;
+	}
+	for(const Workplace &workplace : WORKPLACES)
+		if(step == workplace.hire || step == workplace.produce)
+			return FindWorkplace(workplace.type);
+	return nullptr;
+}
+
+static bool CanImprove() {
+	const BuildingData *bd = PlaceOf(POINT_TO_IMPROVE_BUILDINGS);
+	return bd && GameManager::instance->GetPlayerData()->GetGold() >= bd->GetBuyXPProgressPrice();
+}
+
 // Without heroes nothing is bought and nobody fights. Those on their way count already.
 static bool NeedsHeroes(const QuestTask &task) {
 	const HeroManager &heroes = *GameManager::instance->GetHeroManager();
 	if(task.questKind == QuestKind::INVITE_HEROES)
 		return task.ammount + std::ssize(heroes.spawningQueue) < task.GetMaxAmmount();
-	return task.tutorialPointer == NONE && heroes.GetHeroCount() < (task.questKind == QuestKind::SELL_GOLD ? GOOD_BUSINESS : 1);
+	const bool needsGold = task.questKind == QuestKind::SELL_GOLD || (task.questKind == QuestKind::COLLECT_XP && !CanImprove());
+	return (task.tutorialPointer == NONE && heroes.GetHeroCount() == 0) || (needsGold && heroes.GetHeroCount() < GOOD_BUSINESS);
 }
 
 // What the player has to do now for this task; nothing while he only has to wait.
@@ -197,30 +226,13 @@ static TutorialPointerTarget NextStep(const QuestTask &task) {
 		case POINT_TO_DUNGEON_PLACE_MONSTER:
 		case POINT_TO_DUNGEON_PLACE_JUNK:
 		case POINT_TO_DUNGEON_FILL_SLOTS: return StepAtDungeon(asked, task);
+		case POINT_TO_IMPROVE_BUILDINGS: return CanImprove() ? asked : NONE;
 		default: break;
 	}
 	for(const Workplace &workplace : WORKPLACES)
 		if(asked == workplace.produce || asked == workplace.fill)
 			return StepAt(workplace, task);
 	return asked;
-}
-
-// The building or field where the step is done, if it is one.
-static BuildingData *PlaceOf(TutorialPointerTarget step) {
-	switch(step) {
-		case POINT_TO_FREE_CITY_FIELD: return Buildings().GetFreeCitySpace();
-		case POINT_TO_FREE_HIDDEN_FIELD: return Buildings().GetFreeOutsideSpace();
-		case POINT_TO_DUNGEON_PLACE_MONSTER:
-		case POINT_TO_DUNGEON_PLACE_JUNK:
-		case POINT_TO_DUNGEON_EXPAND_INVENTORY: return Buildings().FindBuildingByType(BuildingType::DUNGEON_1);
-		case POINT_TO_TAVERN_EXPAND_INVENTORY:
-		case POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT: return FindWorkplace(BuildingType::TAVERN);
-		default: break;
-	}
-	for(const Workplace &workplace : WORKPLACES)
-		if(step == workplace.hire || step == workplace.produce)
-			return FindWorkplace(workplace.type);
-	return nullptr;
 }
 
 // --- Showing it

@@ -10,12 +10,15 @@
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
+#include "tutorial/TutorialManager.h"
+#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/LevelPrefab.h"
 #include "ui/toolkit/PurchaseDefaultButton.h"
 #include "ui/toolkit/TextFX.h"
 #include "ui/toolkit/TiledBar.h"
+#include "ui/toolkit/TutorialHand.h"
 
 #include <algorithm>
 
@@ -40,6 +43,7 @@ static constexpr float CLOSE_BUTTON_BORDER = 2.5f;
 static constexpr int LONG_AMOUNT = 1000;
 static constexpr int LAST_STATUE_WITH_SUCCESSOR = 4;
 static constexpr int LOCK_FROM_CITY_LEVEL = 8;
+static constexpr float HAND_DISTANCE = 90;
 static constexpr float HONOR_DELAY = 1.5f;
 static constexpr const char *BUILDING_PICTURES = "GFX/Buildings/common/";
 
@@ -228,6 +232,17 @@ void MenuComponentInfoHeader::UpdatePurchase() {
 	Elements::FitText(*addText, AmountFontSize(), ADD_BUTTON_WIDTH - AMOUNT_X - AMOUNT_BORDER);
 	addPriceText->AddText().SetText(canBuy
 		? TextOf("COSTS") + ": " + GetNumberText(addPrice) + " " + TextOf("GOLD") : "");
+}
+
+// In the story gold is to become experience, and nowhere is it cheaper.
+void MenuComponentInfoHeader::UpdateTutorialPointer() {
+	const GameManager &game = *GameManager::instance;
+	if(game.GetTutorialManager()->currentTutorialPointer == TutorialPointerTarget::POINT_TO_IMPROVE_BUILDINGS && !IsStatue()
+			&& game.GetPlayerData()->GetGold() >= addPrice)
+		TutorialHand::Add(tutorialPointer, addButton->object, {ADD_BUTTON_WIDTH / 2, -HAND_DISTANCE, -0.6f}, TutorialPointer::SHOP,
+			TutorialHand::UP);
+	else
+		TutorialHand::Remove(tutorialPointer);
 }
 
 void MenuComponentInfoHeader::UpdateBarText() {

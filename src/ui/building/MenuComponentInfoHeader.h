@@ -8,6 +8,7 @@ class LevelPrefab;
 class PurchaseDefaultButton;
 class TextFX;
 class TiledBar;
+class TutorialPointer;
 
 // The top of a building's menu: its picture, name and level, its experience and a button to buy more of it, a lock to
 // keep customers out, and the way back to the town. On the statue it counts honour.
@@ -47,6 +48,7 @@ private:
 	void StepXP();
 	void ReachLevel();
 	void RemoveFinishedTexts();
+	void UpdateTutorialPointer();
 	void ToggleLock();
 
 	Handle<DefaultButton> buildingButton, lockButton, exitButton;
@@ -55,6 +57,7 @@ private:
 	Handle<LevelPrefab> buildingLevel;
 	Handle<SceneObject> buildingText, buildingSubText;
 	Handle<TiledBar> outerBar, innerBar, addBar, lockButtonBar;
+	Handle<TutorialPointer> tutorialPointer;
 	Handle<SceneObject> xpText, xpTextIcon, addText, addPriceText;
 	// Gains that float up from the purchase button.
 	std::vector<Handle<TextFX>> xpFXList;

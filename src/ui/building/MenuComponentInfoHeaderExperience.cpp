@@ -108,6 +108,7 @@ void MenuComponentInfoHeader::Update(float seconds) {
 	if(refreshXPBar)
 		UpdateXP(seconds);
 	RemoveFinishedTexts();
+	UpdateTutorialPointer();
 
 	if(iconScale != iconTargetScale) {
 		iconScale = Approach(iconScale, iconTargetScale, seconds);
