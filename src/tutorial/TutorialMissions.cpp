@@ -215,11 +215,20 @@ static bool NeedsHeroes(const QuestTask &task) {
 	return (task.tutorialPointer == NONE && heroes.GetHeroCount() == 0) || (needsGold && heroes.GetHeroCount() < GOOD_BUSINESS);
 }
 
+// What the heroes shall fight or find may have been thrown away.
+static TutorialPointerTarget WhatDungeonMisses(const QuestTask &task) {
+	const TutorialPointerTarget refill = task.questKind == QuestKind::DEFEAT_NUMBER ? POINT_TO_DUNGEON_PLACE_MONSTER
+		: task.questKind == QuestKind::FIND_LOOT_NUMBER ? POINT_TO_DUNGEON_PLACE_JUNK : NONE;
+	const auto &items = Buildings().FindBuildingByType(BuildingType::DUNGEON_1)->inventoryList;
+	return std::ranges::any_of(items, [&](const auto &item) { return task.CheckItem(item.get()); }) ? NONE : refill;
+}
+
 // What the player has to do now for this task; nothing while he only has to wait.
 static TutorialPointerTarget NextStep(const QuestTask &task) {
 	const GameManager &game = *GameManager::instance;
 	const TutorialPointerTarget asked = NeedsHeroes(task) ? POINT_TO_SEND_UNICORN
-		: task.questKind == QuestKind::INVITE_HEROES ? NONE : task.tutorialPointer;
+		: task.questKind == QuestKind::INVITE_HEROES ? NONE
+		: task.tutorialPointer == NONE ? WhatDungeonMisses(task) : task.tutorialPointer;
 	switch(asked) {
 		case POINT_TO_SEND_UNICORN:
 			return game.GetHUDManager()->unicornFetchStatus == HUDManager::UnicornFetchStatus::READY ? asked : NONE;

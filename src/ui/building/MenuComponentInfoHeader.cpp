@@ -11,7 +11,6 @@
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "tutorial/TutorialManager.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/LevelPrefab.h"
