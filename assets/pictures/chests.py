@@ -65,12 +65,12 @@ def chest(wood, metal, lining):
 
 
 def trimmings(a, kind, part):
-    """what only the finest chests wear on their lids"""
-    top = 42 if part == 'top' else 12
+    """what only the finest chests wear on their lids; open ones stand under a title, so that horns are shorter there"""
+    top, cut = (42, 0) if part == 'top' else (12, 30)
     if kind == 6:
         for m in (1, -1):
             a.g(f'translate(160 0) scale({m} 1)')
-            a.p(f'M78 {top + 12}C104 {top + 4} 122 {top - 12} 116 {top - 46}C142 {top - 20} 138 {top + 20} 104 {top + 32}Z', a.lg('#fff0cd', '#c98d55'), 6)
+            a.p(f'M78 {top + 12}C104 {top + 4} 122 {top - 12 + cut / 2} 116 {top - 46 + cut}C142 {top - 20 + cut / 2} 138 {top + 20} 104 {top + 32}Z', a.lg('#fff0cd', '#c98d55'), 6)
             a.end()
         if part == 'top':
             for x in (122, 198):
@@ -78,8 +78,8 @@ def trimmings(a, kind, part):
                 a.e(x, 94, 5, 10, INK)
             a.p('M98 66L144 82M222 66L176 82', 'none', 9)
     if kind == 7:
-        a.p(f'M142 {top + 8}L160 {top - 56}L178 {top + 8}Z', a.lg('#fff6c0', '#efa832'), 6)
-        a.p(f'M147 {top - 8}L172 {top - 16}M152 {top - 26}L167 {top - 30}', 'none', 5, '#b9741f')
+        a.p(f'M142 {top + 8}L160 {top - 56 + cut}L178 {top + 8}Z', a.lg('#fff6c0', '#efa832'), 6)
+        a.p(f'M147 {top - 8}L172 {top - 16}' + ('' if cut else f'M152 {top - 26}L167 {top - 30}'), 'none', 5, '#b9741f')
         if part == 'top':
             blob(a, [(104, 64, 16), (86, 84, 15), (120, 88, 14), (216, 64, 16), (234, 84, 15), (200, 88, 14)], a.lg('#ff9fcb', '#c45bb6'), 5)
     if kind == 8 and part == 'top':
