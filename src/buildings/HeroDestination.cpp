@@ -54,6 +54,13 @@ static void PrepareForFight(HeroData &hero) {
 	hero.stamina = hero.maxStamina;
 }
 
+// Also when the dungeon is too full for what the player has to put in.
+static bool AsksForFight(const QuestTask &task) {
+	return task.questKind == QuestKind::DEFEAT_NUMBER || task.questKind == QuestKind::FIND_LOOT_NUMBER
+		|| (task.questKind == QuestKind::PUT_INTO_DUNGEON
+			&& GameManager::instance->GetBuildingManager()->CheckForFullInventory(BuildingType::DUNGEON_1));
+}
+
 // While the story asks for a fight, everybody wants one, and is fit for it.
 static void PrepareForStory(HeroData &hero) {
 	const GameManager &game = *GameManager::instance;
@@ -61,7 +68,7 @@ static void PrepareForStory(HeroData &hero) {
 	if(!quest || game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::NONE)
 		return;
 	const QuestTask *task = quest->GetFirstUnsolvedTask();
-	if(!task || (task->questKind != QuestKind::DEFEAT_NUMBER && task->questKind != QuestKind::FIND_LOOT_NUMBER))
+	if(!task || !AsksForFight(*task))
 		return;
 	PrepareForFight(hero);
 	if(!hero.destinationBuilding || hero.destinationBuilding->bType != BuildingType::DUNGEON_1)

@@ -103,7 +103,9 @@ bool GameManager::HandleScreenRequest(const GameEvent &event) {
 				bottomBarManager->SwitchTab(BottomBarManager::TAB_SHOP);
 			return true;
 		case EventType::GAME_EVENT_SHOW_QUESTS: {
-			if(hudManager->displayMode > 1 || playerData->cityLevel < FIRST_LEVEL_WITH_QUESTS
+			const bool isKnown = playerData->cityLevel >= FIRST_LEVEL_WITH_QUESTS
+				|| tutorialManager->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_OPEN_CHEST;
+			if(hudManager->displayMode > 1 || !isKnown
 					|| tutorialManager->HasTutorialScriptRunning() || IsOpen(ScreenKind::LEVEL_UP))
 				return true;
 			const bool isSocial = quest

@@ -25,6 +25,8 @@ static std::string FreshFolder() {
 GameRun::GameRun(const std::string &dataFolder) : folder(dataFolder), ownsFolder(dataFolder.empty()) {
 	if(ownsFolder)
 		folder = FreshFolder();
+	// Most tests want a town without lessons, and gold to try things with.
+	Settings::Set("DEBUG_START_WITH_TUTORIAL", "false");
 	Clock::Set(FIRST_MORNING);
 	Chance::Seed(1);
 }

@@ -1,0 +1,162 @@
+#include "engine/Input.h"
+#include "engine/Screen.h"
+#include "engine/SceneObject.h"
+#include "engine/Settings.h"
+#include "engine/Text.h"
+#include "progress/QuestManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "shell/SaveGame.h"
+#include "support/GameRun.h"
+#include "support/SceneView.h"
+#include "tutorial/NewPlayer.h"
+#include "tutorial/TutorialManager.h"
+
+#include <gtest/gtest.h>
+
+#include <set>
+
+static GameManager &Game() {
+	return *GameManager::instance;
+}
+
+static TutorialManager &Tutorial() {
+	return *Game().GetTutorialManager();
+}
+
+static void StartStory(GameRun &run) {
+	Settings::Set("DEBUG_START_WITH_TUTORIAL", "true");
+	run.Start("", "en");
+	Game().GetPlayerData()->showIntro = false;
+}
+
+static void Tap(GameRun &run) {
+	const Vector2 place{Screen::Width() / 2, Screen::Height() / 2};
+	Input::Get().TouchDown(1, place);
+	run.Frame();
+	Input::Get().TouchUp(1, place);
+	run.Frame();
+}
+
+// What the speech bubble says, or nothing while nobody speaks.
+static std::string SaidNow() {
+	for(const SeenObject &seen : SeenObjects())
+		if(seen.object->GetText() && seen.path.find("TutorialDialog") != std::string::npos && seen.path.find("TabToContinue") == std::string::npos)
+			return seen.object->GetText()->GetText();
+	return "";
+}
+
+// By nothing but taps, from the first page of the intro to the vampire's chest.
+TEST(Story, TheHandLeadsANewPlayer) {
+	static constexpr double LONGEST_WAY = 900, SECONDS_BETWEEN_TAPS = 0.4;
+	GameRun run;
+	Settings::Set("DEBUG_START_WITH_TUTORIAL", "true");
+	run.Start("", "en");
+	NewPlayer player(run);
+	for(double seconds = 0; seconds < LONGEST_WAY && Tutorial().GetCurrentTutorialEvent() != TutorialEvent::TUTORIAL_OPEN_CHEST;
+			seconds += SECONDS_BETWEEN_TAPS) {
+		player.Act();
+		run.Run(SECONDS_BETWEEN_TAPS);
+	}
+	EXPECT_EQ(Tutorial().GetCurrentTutorialEvent(), TutorialEvent::TUTORIAL_OPEN_CHEST);
+	EXPECT_EQ(Game().GetPlayerData()->cityLevel, 3);
+}
+
+// Each lesson has all its lines, and each line a place on the screen.
+TEST(Story, EveryLessonIsToldToItsEnd) {
+	static constexpr size_t LINES = 245;
+	GameRun run;
+	StartStory(run);
+	Game().GetPlayerData()->cityLevel = 30;
+	for(int condition = 0; condition < static_cast<int>(TutorialCondition::TUTORIAL_MAX_CONDITION); ++condition)
+		Tutorial().AddTutorialCondition(static_cast<TutorialCondition>(condition));
+	size_t lines = 0;
+	std::string last;
+	for(int frames = 0; Tutorial().tutorialsSolved.size() < 52 && frames < 60'000; ++frames) {
+		run.Frame();
+		if(const std::string line = SaidNow(); !line.empty() && line != last) {
+			++lines;
+			last = line;
+			EXPECT_NE(line, "Undefined") << "lesson " << static_cast<int>(Tutorial().GetCurrentTutorialEvent());
+			const SeenObject bubble = FindObject("TutorialDialog/EmptyPrefab/TiledBox").value();
+			EXPECT_GE(bubble.lowerLeft.x, 0) << line;
+			EXPECT_LE(bubble.upperRight.x, Screen::Width()) << line;
+			Tap(run);
+		}
+		// Missions are another story.
+		if(!Tutorial().tutorialScreen && Tutorial().currentTutorial) {
+			Game().GetQuestManager()->slots.clear();
+			Tutorial().currentTutorial->delayedNextTutorial = 0;
+		}
+	}
+	EXPECT_EQ(lines, LINES);
+}
+
+// Of the first lesson.
+static std::string WaitForFirstLine(GameRun &run) {
+	for(int seconds = 0; seconds < 30 && SaidNow().empty(); ++seconds)
+		run.Run(1);
+	return SaidNow();
+}
+
+TEST(Story, QuickTapsCostNobodyALine) {
+	GameRun run;
+	StartStory(run);
+	std::vector<std::string> lines{WaitForFirstLine(run)};
+	while(Tutorial().tutorialScreen) {
+		if(const std::string line = SaidNow(); !line.empty() && line != lines.back())
+			lines.push_back(line);
+		Tap(run);
+	}
+	ASSERT_EQ(lines.size(), 7u);
+	for(size_t i = 0; i < lines.size(); ++i)
+		EXPECT_EQ(lines[i], LocalizationManager::GetText("STORY_0_" + std::to_string(i + 1)));
+}
+
+static void SaveAndRestart(GameRun &run) {
+	SaveGame().Save(SaveGame::AUTOSAVE, true);
+	run.Kill();
+	run.Start("", "en");
+	run.Run(2);
+}
+
+// The game may end at any moment: the same line comes again, and the mission comes with all that belongs to it.
+TEST(Story, GoesOnWhereItWasLeft) {
+	GameRun run;
+	StartStory(run);
+	WaitForFirstLine(run);
+	Tap(run);
+	run.Run(1);
+	const std::string second = SaidNow();
+	SaveAndRestart(run);
+	EXPECT_EQ(SaidNow(), second);
+
+	while(Tutorial().currentTutorial->scriptCounter < std::ssize(Tutorial().currentTutorial->tutorialScript))
+		Tap(run);
+	ASSERT_TRUE(Tutorial().tutorialScreen);
+	SaveAndRestart(run);
+	EXPECT_TRUE(Game().GetPlayerData()->HasFreeBuilding(BuildingType::POTION_SHOP));
+	EXPECT_TRUE(Game().GetQuestManager()->GetTutorialQuestRunning());
+	EXPECT_EQ(Tutorial().currentTutorialPointer, TutorialPointerTarget::POINT_TO_FREE_CITY_FIELD);
+	EXPECT_TRUE(FindObject("TutorialPointer"));
+	SaveAndRestart(run);
+	EXPECT_EQ(Game().GetPlayerData()->freeBuildingList.size(), 1u);
+	EXPECT_TRUE(FindObject("TutorialPointer"));
+}
+
+// Towns from before there were lessons aren't taught what they know, and may grow.
+TEST(Story, OldTownsPlayOn) {
+	GameRun run;
+	run.Start();
+	Game().GetPlayerData()->GainXP(500);
+	Tutorial().tutorialConditionReached.clear();
+	SaveGame().Save(SaveGame::AUTOSAVE, true);
+	run.Kill();
+	Settings::Set("DEBUG_START_WITH_TUTORIAL", "true");
+	run.Start();
+	run.Run(2);
+	EXPECT_FALSE(Tutorial().currentTutorial);
+	Game().GetPlayerData()->GainXP(20'000);
+	EXPECT_EQ(Game().GetPlayerData()->totalCityXPLong, 20'500);
+}

@@ -1,0 +1,38 @@
+#include "engine/Input.h"
+#include "shell/GameManager.h"
+#include "shell/Screens.h"
+#include "support/GameRun.h"
+#include "support/SceneView.h"
+#include "town/SimulationEarnings.h"
+
+#include <gtest/gtest.h>
+
+static void Tap(GameRun &run) {
+	Input::Get().TouchDown(1, {540, 900});
+	run.Frame();
+	Input::Get().TouchUp(1, {540, 900});
+	run.Run(1);
+}
+
+// Shops have earned gold, dungeons experience. The town waits until the player has seen it.
+TEST(Welcome, TellsWhatEachBuildingHasEarned) {
+	GameRun run;
+	run.Start("", "en");
+	SimulationEarnings earnings;
+	earnings.gold = earnings.buildingGoldSum[static_cast<size_t>(BuildingType::TAVERN)] = 1234;
+	earnings.ap = earnings.buildingAPSum[static_cast<size_t>(BuildingType::DUNGEON_2)] = 56;
+	GameManager &game = *GameManager::instance;
+	game.CreateSimulationResultScreen(earnings);
+	run.Run(1);
+	EXPECT_TRUE(FindText("the town earned 1,234 gold and 56 RP"));
+	const SeenObject tavern = FindText("Tavern").value(), gold = FindText("1,234 gold").value();
+	const SeenObject dungeon = FindText("Crunchy crypt").value(), experience = FindText("56 RP").value();
+	EXPECT_NEAR(tavern.Center().y, gold.Center().y, 10);
+	EXPECT_NEAR(dungeon.Center().y, experience.Center().y, 10);
+	EXPECT_LT(dungeon.upperRight.y, tavern.lowerLeft.y);
+	EXPECT_TRUE(game.IsPaused());
+	Tap(run);
+	EXPECT_FALSE(game.IsOpen(ScreenKind::WELCOME_BACK));
+	EXPECT_FALSE(game.IsPaused());
+	EXPECT_TRUE(FindText("My town")) << "the tabs are back";
+}
