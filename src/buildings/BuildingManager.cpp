@@ -40,11 +40,6 @@ void BuildingManager::Init() {
 	GameEventManager::instance->Register(this);
 }
 
-void BuildingManager::Dispose() {
-	if(GameEventManager::instance)
-		GameEventManager::instance->Unregister(this);
-}
-
 // --- Removing
 
 void BuildingManager::RemoveBuilding(BuildingData *bd) {

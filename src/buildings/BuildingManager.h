@@ -26,7 +26,6 @@ public:
 	~BuildingManager() override;
 
 	void Init();
-	void Dispose();
 	void PrepareSaveGame();
 	void PostLoadGame();
 	void VerifyEmployees();

@@ -37,10 +37,6 @@ void EmployeeManager::Init() {
 	GameEventManager::instance->Register(this);
 }
 
-void EmployeeManager::Dispose() {
-	GameEventManager::instance->Unregister(this);
-}
-
 void EmployeeManager::FillEmployeeList(std::vector<std::shared_ptr<EmployeeData>> &list) {
 	for(const EmployeeRow &row : EMPLOYEES) {
 		list.push_back(std::make_shared<EmployeeData>());

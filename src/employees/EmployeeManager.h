@@ -43,7 +43,6 @@ public:
 	void PrepareSaveGame();
 	void PostLoadGame();
 	void PrepareForVerifyEmployees();
-	void Dispose();
 	void OnEventReceived(const GameEvent &event) override;
 
 	EmployeeData *FindEmployeeById(int id) const;

@@ -56,10 +56,6 @@ void AchievementManager::InitAchievementManager() {
 	GameEventManager::instance->Register(this);
 }
 
-void AchievementManager::Dispose() {
-	GameEventManager::instance->Unregister(this);
-}
-
 // A save remembers how far the player has come; what an achievement asks for and gives stands in the table.
 void AchievementManager::PostLoadGame() {
 	const std::vector<std::shared_ptr<AchievementData>> saved = std::move(achievementList);

@@ -29,7 +29,6 @@ public:
 
 	void InitAchievementManager();
 	void PostLoadGame();
-	void Dispose();
 	void Update(float seconds);
 	void OnEventReceived(const GameEvent &event) override;
 

@@ -39,10 +39,6 @@ void QuestManager::InitQuestManager() {
 	GameEventManager::instance->Register(this);
 }
 
-void QuestManager::Dispose() {
-	GameEventManager::instance->Unregister(this);
-}
-
 // --- Looking for quests
 
 static bool IsRunning(const QuestData &quest) {

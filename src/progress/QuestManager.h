@@ -37,7 +37,6 @@ public:
 	void PrepareSaveGame();
 	void CleanUpAfterPrepareJSON();
 	void PostLoadGame();
-	void Dispose();
 	void Update(float seconds);
 	void OnEventReceived(const GameEvent &event) override;
 

@@ -188,7 +188,7 @@ void GameManager::UpdateLoadingLoop(int step) {
 				CreateLegalMenu();
 			break;
 		case 28:
-			if(needsAcceptLegal)
+			if(IsOpen(ScreenKind::LEGAL))
 				loadingStep = step;
 			break;
 		case 29:

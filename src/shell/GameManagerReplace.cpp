@@ -23,20 +23,15 @@
 void GameManager::ReleaseGame() {
 	screens->CloseAll();
 	if(hudManager)
-		hudManager->Dispose();
+		hudManager->object->Destroy();
 	hudManager = nullptr;
 	requestHeroSelectOverlay = requestShowLevelUp = false;
 	isPaused = 0;
 	menuBuildingData = nullptr;
 	heroManager->RemoveAllHeroes();
 	buildingManager->RemoveAllBuildings();
-	heroManager->Dispose();
-	buildingManager->Dispose();
-	employeeManager->Dispose();
 	tutorialManager->Dispose();
-	questManager->Dispose();
 	hintManager->Dispose();
-	achievementManager->Dispose();
 }
 
 void GameManager::ShowLoadedGame() {

@@ -34,7 +34,6 @@ public:
 	void PrepareSaveGame();
 	void CleanUpAfterPrepareJSON();
 	void PostLoadGame();
-	void Dispose() {}
 
 	// --- Gold and diamonds. Callers test first whether the player can pay.
 	int GetGold() const { return gold; }

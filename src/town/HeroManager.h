@@ -26,7 +26,6 @@ public:
 	void PrepareSaveGame();
 	void PostLoadGame();
 	void PrepareForVerifyHeroes();
-	void Dispose() {}
 
 	void AddToSpawningQueue(HeroData *hd);
 	void SpawnHero(HeroData *hd);

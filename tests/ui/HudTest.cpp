@@ -23,7 +23,7 @@ TEST(Hud, ARichPlayersSumsFitFromTheFirstFrame) {
 	PlayerData &player = *Game().GetPlayerData();
 	player.gold = GameManager::MAX_GOLD;
 	player.diamonds = player.diamondsFree = 1'234'567;
-	Game().GetHUDManager()->Dispose();
+	Game().GetHUDManager()->object->Destroy();
 	Game().AddHUDManager();
 	run.Frame();
 	const SeenObject diamonds = FindText("1,234,567").value(), gold = FindText("9,999,999").value();

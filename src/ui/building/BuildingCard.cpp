@@ -100,12 +100,7 @@ float BuildingCard::FitBelowHud() {
 }
 
 void BuildingCard::Dispose() {
-	GameManager::instance->GetInputControlManager()->Unregister(this);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_BUILDING_CARD_SCREEN);
-	GameEventManager::instance->Unregister(this);
-	exitButton->Dispose();
-	if(actionButton)
-		actionButton->Dispose();
 	object->Destroy();
 }
 

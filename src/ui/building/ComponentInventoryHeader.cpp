@@ -92,10 +92,8 @@ void ComponentInventoryHeader::CheckForAddingDeleteButton() {
 			1, true);
 		deleteButton->AddSwitchableComponent(icon);
 		deleteButton->SetClickEvent(EventType::GAME_EVENT_DELETE_ITEMS, buildingData);
-	} else {
-		deleteButton->Dispose();
+	} else
 		deleteButton->object->Destroy();
-	}
 	PlaceCounter();
 }
 
@@ -196,10 +194,4 @@ void ComponentInventoryHeader::Hide() {
 	BaseComponent::Hide();
 	if(deleteButton)
 		deleteButton->Hide();
-}
-
-void ComponentInventoryHeader::Dispose() {
-	BaseComponent::Dispose();
-	if(deleteButton)
-		deleteButton->Dispose();
 }

@@ -137,12 +137,10 @@ void InfoTouchElement::PrepareDispose() {
 		return;
 	fadeOut = true;
 	for(const PopupButton &entry : buttons)
-		entry.button->Dispose();
+		entry.button->Hide();
 }
 
 void InfoTouchElement::Dispose() {
-	GameManager::instance->GetInputControlManager()->Unregister(this);
-	GameEventManager::instance->Unregister(this);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_REMOVE_INFO_ELEMENT);
 	object->Destroy();
 }

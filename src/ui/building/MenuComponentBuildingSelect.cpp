@@ -260,8 +260,3 @@ void MenuComponentBuildingSelect::Update(float seconds) {
 	MenuBaseComponent::Update(seconds);
 	clickDifference += seconds;
 }
-
-void MenuComponentBuildingSelect::Dispose() {
-	MenuBaseComponent::Dispose();
-	GameEventManager::instance->Unregister(this);
-}

@@ -16,7 +16,6 @@ class MenuComponentBuildingSelect : public MenuBaseComponent, public GameEventRe
 public:
 	void AddComponents() override;
 	void Update(float seconds) override;
-	void Dispose() override;
 	void OnObjectClicked(SceneObject *tile) override;
 	void OnEventReceived(const GameEvent &event) override;
 

@@ -187,8 +187,3 @@ void MenuComponentDungeonSelect::UpdateTutorialPointer() {
 	else
 		TutorialHand::Remove(tutorialPointer);
 }
-
-void MenuComponentDungeonSelect::Dispose() {
-	MenuBaseComponent::Dispose();
-	GameEventManager::instance->Unregister(this);
-}

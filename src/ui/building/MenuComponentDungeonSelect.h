@@ -15,7 +15,6 @@ public:
 	void AddComponents() override;
 	void UpdateComponents() override;
 	void Update(float seconds) override;
-	void Dispose() override;
 	void OnObjectClicked(SceneObject *tile) override;
 	void OnEventReceived(const GameEvent &event) override;
 

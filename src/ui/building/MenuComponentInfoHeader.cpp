@@ -331,12 +331,3 @@ void MenuComponentInfoHeader::Hide() {
 			text->object->Destroy();
 	xpFXList.clear();
 }
-
-void MenuComponentInfoHeader::Dispose() {
-	MenuBaseComponent::Dispose();
-	exitButton->Dispose();
-	addButton->Dispose();
-	buildingButton->Dispose();
-	lockButton->Dispose();
-	GameEventManager::instance->Unregister(this);
-}

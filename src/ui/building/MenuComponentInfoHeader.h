@@ -20,7 +20,6 @@ public:
 	void Update(float seconds) override;
 	void Show() override;
 	void Hide() override;
-	void Dispose() override;
 	void OnEventReceived(const GameEvent &event) override;
 
 private:

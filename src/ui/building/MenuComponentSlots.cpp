@@ -87,8 +87,3 @@ void MenuComponentSlots::Update(float seconds) {
 	if(height == targetHeight)
 		itemListComponent->UpdateFontColor(seconds);
 }
-
-void MenuComponentSlots::Dispose() {
-	MenuBaseComponent::Dispose();
-	GameEventManager::instance->Unregister(this);
-}

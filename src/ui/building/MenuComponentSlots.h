@@ -12,7 +12,6 @@ class ComponentBaseItemList;
 class MenuComponentSlots : public MenuBaseComponent, public GameEventReceiver {
 public:
 	void Update(float seconds) override;
-	void Dispose() override;
 
 protected:
 	static constexpr float ITEM_SIZE = 140;

@@ -119,8 +119,3 @@ void ComponentAvailableNow::Hide() {
 	BaseComponent::Hide();
 	purchaseButton->Hide();
 }
-
-void ComponentAvailableNow::Dispose() {
-	BaseComponent::Dispose();
-	purchaseButton->Dispose();
-}

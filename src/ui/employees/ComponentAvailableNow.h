@@ -19,7 +19,6 @@ public:
 	void CreateEmployeeAvailableDiamondPurchase(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s,
 		float sc);
 	float GetHeight() const override { return height; }
-	void Dispose() override;
 	void Show() override;
 	void Hide() override;
 

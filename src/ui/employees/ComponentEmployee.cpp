@@ -306,12 +306,3 @@ void ComponentEmployee::Hide() {
 		entry.button->Hide();
 	RemoveRoyalXP();
 }
-
-void ComponentEmployee::Dispose() {
-	BaseComponent::Dispose();
-	employeeButton->Dispose();
-	for(const SkillButton &entry : actionButtonList)
-		entry.button->Dispose();
-	RemoveRoyalXP();
-	GameEventManager::instance->Unregister(this);
-}

@@ -21,7 +21,6 @@ class ComponentEmployee : public BaseComponent, public GameEventReceiver {
 public:
 	void Create(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s, float sc);
 	float GetHeight() const override { return height; }
-	void Dispose() override;
 	void Show() override;
 	void Hide() override;
 	void Update(float seconds) override;

@@ -290,8 +290,3 @@ void MenuComponentEmployee::Update(float seconds) {
 			row.component->object->SetScale(grown, grown, 1);
 		}
 }
-
-void MenuComponentEmployee::Dispose() {
-	MenuBaseComponent::Dispose();
-	GameEventManager::instance->Unregister(this);
-}

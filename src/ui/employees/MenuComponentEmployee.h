@@ -14,7 +14,6 @@ public:
 	void Update(float seconds) override;
 	void AddComponents() override;
 	void UpdateComponents() override;
-	void Dispose() override;
 	void OnEventReceived(const GameEvent &event) override;
 
 private:

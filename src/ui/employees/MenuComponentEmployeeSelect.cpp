@@ -186,8 +186,3 @@ void MenuComponentEmployeeSelect::OnEventReceived(const GameEvent &event) {
 		default: break;
 	}
 }
-
-void MenuComponentEmployeeSelect::Dispose() {
-	MenuBaseComponent::Dispose();
-	GameEventManager::instance->Unregister(this);
-}

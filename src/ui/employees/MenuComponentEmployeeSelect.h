@@ -18,7 +18,6 @@ class MenuComponentEmployeeSelect : public MenuBaseComponent, public GameEventRe
 public:
 	void SetData(BuildingData *bd, int s, int p);
 	void AddComponents() override;
-	void Dispose() override;
 	void OnObjectClicked(SceneObject *tile) override;
 	void OnEventReceived(const GameEvent &event) override;
 

@@ -189,13 +189,6 @@ void HUDManager::OnFirstFrame() {
 	GameEventManager::SendEvent(EventType::GAME_EVENT_HUD_STARTED);
 }
 
-void HUDManager::Dispose() {
-	GameEventManager::instance->Unregister(this);
-	for(const Handle<DefaultButton> &button : {configButton, heroListButton, addDiamondsButton, unicornButton})
-		button->Dispose();
-	object->Destroy();
-}
-
 float HUDManager::GetHudHeight() const {
 	return hudHeight * hudScale;
 }

@@ -22,7 +22,6 @@ class TutorialPointer;
 class HUDManager : public Behaviour, public GameEventReceiver {
 public:
 	void Create();
-	void Dispose();
 	void OnFirstFrame() override;
 	void Update(float seconds) override;
 	void OnEventReceived(const GameEvent &event) override;

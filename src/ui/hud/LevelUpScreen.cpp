@@ -68,7 +68,6 @@ void LevelUpScreen::Create(int newLevel) {
 }
 
 void LevelUpScreen::Dispose() {
-	GameManager::instance->GetInputControlManager()->Unregister(this);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_LEVEL_UP_SCREEN);
 	object->Destroy();
 }

@@ -184,7 +184,3 @@ void ComponentQuest::Show() {
 void ComponentQuest::Hide() {
 	GameManager::instance->GetInputControlManager()->Unregister(this);
 }
-
-void ComponentQuest::Dispose() {
-	Hide();
-}

@@ -21,7 +21,6 @@ public:
 	void Create(MenuBaseComponent *p, QuestData *qd, float w, float s, float sc);
 	float GetHeight() const override { return height; }
 	void Update(float seconds) override;
-	void Dispose() override;
 	void Show() override;
 	void Hide() override;
 

@@ -106,18 +106,12 @@ void ComponentQuestHeader::Update(float seconds) {
 	if(!exitButton)
 		return;
 	// What is earned can't be changed any more.
-	if(questData->isSolved) {
-		exitButton->Dispose();
+	if(questData->isSolved)
 		exitButton->object->Destroy();
-	} else if(questData->hasTimeLimit && questData->isActive != showsSetBack) {
+	else if(questData->hasTimeLimit && questData->isActive != showsSetBack) {
 		showsSetBack = questData->isActive;
 		exitIcon->GetSprite().SetPicture(SpriteResourceManager::Load(ButtonPicture(*questData)));
 	}
-}
-
-void ComponentQuestHeader::Dispose() {
-	if(exitButton)
-		exitButton->Dispose();
 }
 
 void ComponentQuestHeader::Show() {

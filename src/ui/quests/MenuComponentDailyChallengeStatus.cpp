@@ -63,11 +63,6 @@ void MenuComponentDailyChallengeStatus::AddComponents() {
 	GameEventManager::instance->Register(this);
 }
 
-void MenuComponentDailyChallengeStatus::Dispose() {
-	MenuBaseComponent::Dispose();
-	GameEventManager::instance->Unregister(this);
-}
-
 void MenuComponentDailyChallengeStatus::OnEventReceived(const GameEvent &event) {
 	if(event.eventType == EventType::GAME_EVENT_SHOW_DAILY_CHALLENGE_OVERVIEW)
 		GameManager::instance->CreateDailyChallengeOverviewMenu();

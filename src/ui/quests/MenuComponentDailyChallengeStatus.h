@@ -13,7 +13,6 @@ class MenuComponentDailyChallengeStatus : public MenuBaseComponent, public GameE
 public:
 	void AddComponents() override;
 	void Update(float seconds) override;
-	void Dispose() override;
 	void OnEventReceived(const GameEvent &event) override;
 
 private:

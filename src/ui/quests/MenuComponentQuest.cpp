@@ -57,11 +57,6 @@ void MenuComponentQuest::UpdateHeight() {
 	targetHeight -= baseComponentSpacer;
 }
 
-void MenuComponentQuest::Dispose() {
-	MenuBaseComponent::Dispose();
-	GameEventManager::instance->Unregister(this);
-}
-
 // --- What can be done
 
 MenuComponentQuest::Action MenuComponentQuest::GetAction() const {

@@ -15,7 +15,6 @@ public:
 	void AddComponents() override;
 	void UpdateHeight() override;
 	void Update(float seconds) override;
-	void Dispose() override;
 	void OnEventReceived(const GameEvent &event) override;
 
 	// The quest is finished: the box folds up, and its menu removes it. Honour flies off before that.

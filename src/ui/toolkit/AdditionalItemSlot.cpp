@@ -59,10 +59,6 @@ void AdditionalItemSlot::Create(EventType et, BuildingData *bd, int level, int p
 		button->Hide();
 }
 
-void AdditionalItemSlot::Dispose() {
-	button->Dispose();
-}
-
 void AdditionalItemSlot::Hide() {
 	button->Hide();
 }

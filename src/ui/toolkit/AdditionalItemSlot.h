@@ -14,7 +14,6 @@ class TutorialPointer;
 class AdditionalItemSlot : public Behaviour {
 public:
 	void Create(EventType et, BuildingData *bd, int level, int p, int ap, float w, float h, float sc, float tz);
-	void Dispose();
 	void Hide();
 	void Show();
 	void Update(float seconds) override;

@@ -10,7 +10,6 @@ public:
 	void Create(float x, float y, float w, float h, float z, EventType onClick = EventType::NONE);
 	void Show();
 	void Hide();
-	void Dispose() { Hide(); }
 
 	bool OnClick(float x, float y) override;
 	bool OnMoveStop(float, float) override { return true; }

@@ -227,16 +227,6 @@ void ComponentBaseItemList::Hide() {
 	GameManager::instance->GetInputControlManager()->Unregister(this);
 }
 
-void ComponentBaseItemList::Dispose() {
-	BaseComponent::Dispose();
-	if(additionalItemSlot)
-		additionalItemSlot->Dispose();
-	for(BaseItemStruct &cell : itemList)
-		DestroyTile(cell.item);
-	RemoveEffects();
-	GameManager::instance->GetInputControlManager()->Unregister(this);
-}
-
 bool ComponentBaseItemList::IsHit(const SceneObject &tile, float x, float y) const {
 	const Vector3 place = tile.WorldPosition();
 	return x >= place.x && x < place.x + scaledItemWidth * scale && y >= place.y && y < place.y + scaledItemHeight * scale;

@@ -51,7 +51,6 @@ public:
 	float GetHeight() const override { return height; }
 	void Show() override;
 	void Hide() override;
-	void Dispose() override;
 
 	// --- Cells and tiles
 	SceneObject *AddItemSlot();

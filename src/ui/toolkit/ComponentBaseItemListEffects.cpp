@@ -93,7 +93,6 @@ void ComponentBaseItemList::UpdateAdditionalItemSlot(int level, int price, int a
 void ComponentBaseItemList::RemoveAdditionalItemSlot(bool replaceWithItemSlot, int apGained) {
 	if(!additionalItemSlot)
 		return;
-	additionalItemSlot->Dispose();
 	additionalItemSlot = nullptr;
 	slotInfoText->Destroy();
 	RemoveCell();

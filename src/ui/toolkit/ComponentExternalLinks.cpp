@@ -58,8 +58,3 @@ void ComponentExternalLinks::Hide() {
 	for(const Handle<DefaultButton> &button : buttons)
 		button->Hide();
 }
-
-void ComponentExternalLinks::Dispose() {
-	for(const Handle<DefaultButton> &button : buttons)
-		button->Dispose();
-}

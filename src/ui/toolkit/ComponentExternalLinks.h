@@ -15,7 +15,6 @@ public:
 	float GetHeight() const override { return height; }
 	void Show() override;
 	void Hide() override;
-	void Dispose() override;
 
 private:
 	Handle<SceneObject> headerText;

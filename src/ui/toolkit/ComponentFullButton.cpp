@@ -157,8 +157,3 @@ void ComponentFullButton::Hide() {
 	for(const FullButton &entry : buttons)
 		entry.button->Hide();
 }
-
-void ComponentFullButton::Dispose() {
-	for(const FullButton &entry : buttons)
-		entry.button->Dispose();
-}

@@ -33,7 +33,6 @@ public:
 	float GetHeight() const override { return height; }
 	void Show() override;
 	void Hide() override;
-	void Dispose() override;
 
 private:
 	struct FullButton {

@@ -22,7 +22,6 @@ public:
 	float GetHeight() const override { return height; }
 	void Show() override;
 	void Hide() override;
-	void Dispose() override { Hide(); }
 
 	bool OnClick(float x, float y) override;
 	bool OnMoveStop(float, float) override { return false; }

@@ -56,12 +56,6 @@ std::string ComponentLevelSelect::GetTextForBuilding() const {
 		: Fill(LocalizationManager::GetText("DELETE_ITEMS_MAX_LEVELS"), "$NUMBER", buildingData->deleteBorder);
 }
 
-void ComponentLevelSelect::Dispose() {
-	lowerButton->Dispose();
-	higherButton->Dispose();
-	GameEventManager::instance->Unregister(this);
-}
-
 // The events are named for what is left on the shelf, not for the border.
 void ComponentLevelSelect::OnEventReceived(const GameEvent &event) {
 	BuildingData *building = event.eventObject.Get<BuildingData>();

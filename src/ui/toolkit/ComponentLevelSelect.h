@@ -15,7 +15,6 @@ class ComponentLevelSelect : public BaseComponent, public GameEventReceiver {
 public:
 	void Create(MenuBaseComponent *p, BuildingData *bd, float w, float s, float sc);
 	float GetHeight() const override { return height; }
-	void Dispose() override;
 	void OnEventReceived(const GameEvent &event) override;
 
 private:

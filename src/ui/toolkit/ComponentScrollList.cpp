@@ -29,10 +29,6 @@ void ComponentScrollList::CreateWindow(float w, float sc, float tz) {
 	GameManager::instance->GetInputControlManager()->Register(this, scrollAnker, width * sc, windowHeight * sc, tz);
 }
 
-void ComponentScrollList::Dispose() {
-	GameManager::instance->GetInputControlManager()->Unregister(this);
-}
-
 void ComponentScrollList::AddArea(float middleY, float height, float z, bool isBand) {
 	Elements::AddArea(object, {width / 2, middleY, z}, width + 2 * OVERHANG, height,
 		isBand ? Color{0.5f, 0.32f, 0.2f, 1} : Color{0.25f, 0.16f, 0.1f, 1});

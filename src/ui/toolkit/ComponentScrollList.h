@@ -9,7 +9,6 @@
 class ComponentScrollList : public BaseComponent, public InputControlElement {
 public:
 	float GetHeight() const override { return windowHeight + 2 * BAND; }
-	void Dispose() override;
 	void Update(float seconds) override;
 
 	bool OnClick(float, float) override { return true; }

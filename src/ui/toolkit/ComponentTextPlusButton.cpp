@@ -57,8 +57,3 @@ void ComponentTextPlusButton::Hide() {
 	ShowButton(false);
 	headerText->SetActive(false);
 }
-
-void ComponentTextPlusButton::Dispose() {
-	if(extraButton)
-		extraButton->Dispose();
-}

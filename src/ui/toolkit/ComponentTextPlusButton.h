@@ -18,7 +18,6 @@ public:
 	void ShowButton(bool isShown);
 	void Show() override;
 	void Hide() override;
-	void Dispose() override;
 
 private:
 	Handle<DefaultButton> extraButton;

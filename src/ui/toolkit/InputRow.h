@@ -9,7 +9,6 @@ public:
 	float GetHeight() const override { return height; }
 	void Show() override;
 	void Hide() override;
-	void Dispose() override { Hide(); }
 
 	bool OnClick(float, float) override { return true; }
 	bool OnMoveStop(float, float) override { return true; }

@@ -117,11 +117,6 @@ void MenuComponentConfig::AddLanguages() {
 	AddRow(languageSelection, spacer);
 }
 
-void MenuComponentConfig::Dispose() {
-	MenuBaseComponent::Dispose();
-	GameEventManager::instance->Unregister(this);
-}
-
 void MenuComponentConfig::OnEventReceived(const GameEvent &event) {
 	const GameManager &game = *GameManager::instance;
 	switch(event.eventType) {

@@ -10,7 +10,6 @@ class ComponentDropdown;
 class MenuComponentConfig : public MenuBaseComponent, public GameEventReceiver {
 public:
 	void AddComponents() override;
-	void Dispose() override;
 	void OnEventReceived(const GameEvent &event) override;
 
 private:

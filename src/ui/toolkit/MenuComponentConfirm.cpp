@@ -115,11 +115,6 @@ void MenuComponentConfirm::Update(float seconds) {
 
 // --- Events
 
-void MenuComponentConfirm::Dispose() {
-	MenuBaseComponent::Dispose();
-	GameEventManager::instance->Unregister(this);
-}
-
 // While the dialog fades, another tap must not answer again.
 void MenuComponentConfirm::CloseDialog() {
 	Hide();

@@ -12,7 +12,6 @@ class MenuComponentConfirm : public MenuBaseComponent, public GameEventReceiver 
 public:
 	void SetQuestion(const ConfirmQuestion &newQuestion) { question = newQuestion; }
 	void AddComponents() override;
-	void Dispose() override;
 	void Update(float seconds) override;
 	void OnEventReceived(const GameEvent &event) override;
 

@@ -37,8 +37,3 @@ void MenuComponentLegal::AddComponents() {
 		"Tutorial/speaker_unicorn_agb", 1, {0.1f, 0.1f, 0.1f, 0.9f}, 0.5f);
 	AddRow(request, spacer);
 }
-
-void MenuComponentLegal::Dispose() {
-	MenuBaseComponent::Dispose();
-	GameManager::instance->needsAcceptLegal = false;
-}

@@ -6,5 +6,4 @@
 class MenuComponentLegal : public MenuBaseComponent {
 public:
 	void AddComponents() override;
-	void Dispose() override;
 };

@@ -54,13 +54,6 @@ void ScrollableMenu::Update(float seconds) {
 		scrollSpeed = 0;
 }
 
-void ScrollableMenu::Dispose() {
-	BaseMenu::Dispose();
-	GameManager::instance->GetInputControlManager()->Unregister(this);
-	if(blockingLayer)
-		blockingLayer->Dispose();
-}
-
 void ScrollableMenu::Hide() {
 	BaseMenu::Hide();
 	GameManager::instance->GetInputControlManager()->Unregister(this);

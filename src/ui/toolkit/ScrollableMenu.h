@@ -10,7 +10,6 @@ class ScrollableMenu : public BaseMenu, public InputControlElement {
 public:
 	void Create(float tz) override;
 	void Update(float seconds) override;
-	void Dispose() override;
 	void Hide() override;
 	void Show() override;
 	// Back to the top.

@@ -89,16 +89,8 @@ void StaticOverlayMenu::Update(float seconds) {
 		ApplyFade(std::max(statusValue - FADE_SPEED * seconds, 0.f));
 	if(statusValue > 0)
 		return;
-	Dispose();
 	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_FINISH, touchBaseZ);
 	object->Destroy();
-}
-
-void StaticOverlayMenu::Dispose() {
-	BaseMenu::Dispose();
-	if(exitButton)
-		exitButton->Dispose();
-	GameEventManager::instance->Unregister(this);
 }
 
 void StaticOverlayMenu::Hide() {

@@ -14,7 +14,6 @@ public:
 	// Without a close button; a tap outside doesn't close it either.
 	void CreateWithNoExit(float tz);
 	void Update(float seconds) override;
-	void Dispose() override;
 	void Hide() override;
 	void Show() override;
 	void OnEventReceived(const GameEvent &event) override;
