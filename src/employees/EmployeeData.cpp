@@ -120,6 +120,20 @@ void EmployeeData::CompleteFrom(const EmployeeData &row) {
 	}
 }
 
+void EmployeeData::KeepInBounds() {
+	pointsAvailable = std::clamp(pointsAvailable, 0, GameManager::MAX_TRAINING);
+	pointsBought = std::max(pointsBought, 0);
+	if(IsRoyal()) {
+		level = std::clamp(level, employeeCollected ? 1 : 0, royalMaxLevel);
+		royalLevelMaxCollect = EmployeeManager::GetRoyalLevelMaxCollectValue(uniqueID, level);
+		royalLevelCollect = std::clamp(royalLevelCollect, 0, royalLevelMaxCollect);
+		royalMicroCollect = std::clamp(royalMicroCollect, 0, 99);
+	} else if(employeeCollected) {
+		highestLevelReached = std::min(highestLevelReached, GetMaxLevel());
+		UpdateLevel();
+	}
+}
+
 void EmployeeData::AddQualification(BuildingType type) {
 	qualificationList.push_back(type);
 	for(const auto &place : PLACES)

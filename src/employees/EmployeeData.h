@@ -38,6 +38,8 @@ public:
 	void Create(const EmployeeRow &row);
 	// Takes over from the table what a save doesn't hold.
 	void CompleteFrom(const EmployeeData &row);
+	// A save can hold any number.
+	void KeepInBounds();
 	void AddQualification(BuildingType type);
 	void AddAllServiceQualification();
 	int GetSortIndex(EmployeeSortMode mode) const;

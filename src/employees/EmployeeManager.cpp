@@ -313,10 +313,7 @@ void EmployeeManager::PostLoadGame() {
 			employee->employeeCollected = true;
 			employee->level = 1;
 		}
-		if(isKnown && employee->IsRoyal())
-			employee->royalLevelMaxCollect = GetRoyalLevelMaxCollectValue(employee->uniqueID, employee->level);
-		if(isKnown && employee->highestLevelReached == 0)
-			employee->highestLevelReached = employee->level;
+		employee->KeepInBounds();
 	}
 	std::erase_if(employeeList, [](const auto &employee) { return employee->qualificationList.empty(); });
 	CopyToEmployeeDict();

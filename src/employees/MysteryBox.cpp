@@ -89,7 +89,9 @@ void EmployeeManager::CollectMysteryBox() {
 }
 
 int EmployeeManager::GetMysteryBoxSecondsLeft() {
-	GameManager::MendStart(mysteryBoxTimeTick);
+	const int64_t now = GameManager::Now();
+	if(mysteryBoxTimeTick > now + CLOCK_ALLOWANCE)
+		mysteryBoxTimeTick = now;
 	return static_cast<int>(std::clamp<int64_t>(MYSTERY_BOX_TIME - GameManager::SecondsSince(mysteryBoxTimeTick), 0, MYSTERY_BOX_TIME));
 }
 
