@@ -244,7 +244,7 @@ def employee_marks():
             rays(a, 188, 100, 260, 16, '#fffbe6', .4)
         picture(f'GFX/Employee/portrait_employee_{name}', a.text())
     a = Art(400, 66)        # the name stands in the middle, so that the stars keep to the sides
-    for x, y, r in ((20, 20, 9), (44, 44, 12), (66, 15, 6), (15, 50, 5), (86, 9, 4)):
+    for x, y, r in ((20, 20, 9), (44, 44, 12), (58, 14, 6), (15, 50, 5), (39, 8, 4)):
         for side in (x, 400 - x):
             star(a, side, y, r, '#ffe27f', 0)
     picture(HUD + 'santa_header_stars_400', a.text())

@@ -26,7 +26,7 @@
 
 static constexpr float WIDTH = EmployeeCard::WIDTH, SPACER = EmployeeCard::SPACER;
 static constexpr float INNER_WIDTH = WIDTH - 2 * SPACER, WIDE_GAP = 2 * SPACER;
-static constexpr float HEAD_HEIGHT = 132, HEAD_GAP = 20, HEAD_TEXT_WIDTH = 600;
+static constexpr float HEAD_HEIGHT = 132, HEAD_GAP = 20, HEAD_TEXT_WIDTH = 520;
 // The portrait of the player's own people has room for a bar above it.
 static constexpr float PORTRAIT_HEIGHT = 320, LEVEL_ROOM = 72;
 static constexpr float GIFT_PICTURE = 160, WORK_PICTURE = 88;

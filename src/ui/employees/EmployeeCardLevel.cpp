@@ -144,8 +144,8 @@ void EmployeeCardLevel::UpdateProgressText() {
 	if(diamonds > 0)
 		text += " + " + std::to_string(diamonds);
 	rewardText->AddText().SetText(text);
-	Elements::FitText(*rewardText, FONT_SIZE, REWARD_WIDTH);
 	const float middle = BORDER + FILL_WIDTH / 2, icon = diamonds > 0 ? DIAMOND_SCALE * DIAMOND_SIZE + 2 : 0;
+	Elements::FitText(*rewardText, FONT_SIZE, REWARD_WIDTH - 2 * icon);
 	rewardText->SetPosition(middle - icon, HEIGHT / 2, -0.2f);
 	rewardIcon->SetPosition(middle + Elements::TextWidth(*rewardText) / 2 + 2, HEIGHT / 2, -0.2f);
 	rewardIcon->SetActive(diamonds > 0);

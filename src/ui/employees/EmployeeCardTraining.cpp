@@ -17,7 +17,7 @@
 #include <algorithm>
 
 static constexpr float SPACER = EmployeeCard::SPACER;
-static constexpr float FONT_SIZE = 38, MOST_TEXT_WIDTH = 720;
+static constexpr float FONT_SIZE = 38, MARGIN = 16;
 static constexpr float BUTTON_SIZE = 64, BUTTON_SCALE = 0.7f, BUTTON_ROOM = 88, BUTTON_SPEED = 6;
 static constexpr float ICON_SCALE = 0.6f, ICON_WIDTH = 38, GAP = 12;
 static constexpr int FIRST_LEVEL_WITH_CHESTS = 4;
@@ -72,7 +72,6 @@ void EmployeeCardTraining::UpdateTrainingText() {
 	const bool isSuperTrader = employeeData->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS;
 	label->AddText().SetText(isHired ? LocalizationManager::GetText("EMPLOYEE_TRAINING_SHORT") + ": "
 		: LocalizationManager::GetText(isSuperTrader ? "NOT_IN_YOUR_TEAM_NOT_IN_A_CHEST" : "EMPLOYEE_NOT_YET_EMPLOYED"));
-	Elements::FitText(*label, FONT_SIZE, MOST_TEXT_WIDTH);
 	label->AddText().SetColor(hasCards ? INK : isHired || !isSuperTrader ? GREY : RED);
 	number->AddText().SetText(isHired ? GetNumberText(visibleCardCount) : "");
 	number->AddText().SetColor(hasCards ? Color{1, 1, 1, 1} : GREY);
@@ -80,8 +79,9 @@ void EmployeeCardTraining::UpdateTrainingText() {
 	icon->SetActive(isHired);
 	backgroundBar->SetVariation(hasCards ? 0 : 1);
 
-	const float labelWidth = Elements::TextWidth(*label), numberWidth = Elements::TextWidth(*number);
-	const float x = (width - labelWidth - (isHired ? numberWidth + 2 * GAP + ICON_WIDTH : 0)) / 2;
+	const float numberWidth = Elements::TextWidth(*number), countWidth = isHired ? numberWidth + 2 * GAP + ICON_WIDTH : 0;
+	Elements::FitText(*label, FONT_SIZE, width - 2 * MARGIN - countWidth);
+	const float labelWidth = Elements::TextWidth(*label), x = (width - labelWidth - countWidth) / 2;
 	label->SetPosition(x, HEIGHT / 2, -0.2f);
 	number->SetPosition(x + labelWidth + GAP, HEIGHT / 2, -0.2f);
 	icon->SetPosition(x + labelWidth + numberWidth + 2 * GAP + ICON_WIDTH / 2, HEIGHT / 2, -0.2f);
