@@ -30,7 +30,7 @@ static constexpr float STACK_NUMBER_X = -16.72f, STACK_NUMBER_WIDTH = 64;
 static constexpr float TOUCH_SPEED = 0.75f, TOUCH_SHRINK = 0.05f;
 static constexpr float DIM_SPEED = 2;
 static constexpr float PLUS_SIZE = 1.2f, PLUS_BUMP = 0.25f;
-static constexpr Color GREY{0.2f, 0.2f, 0.2f, 1};
+static constexpr Color INK{0, 0, 0, 1};
 static constexpr Color NO_OUTLINE{1, 1, 1, 0};
 // Boxes with new cards, by quality; royal ones stay as they are drawn.
 static constexpr Color STACK_COLORS[] = {{1, 0.97f, 0.92f, 1}, {0.4f, 0.75f, 1, 1}, {0.8f, 0.4f, 1, 1}, {0.8f, 0.4f, 1, 1}, {1, 1, 1, 1}};
@@ -137,7 +137,7 @@ void ItemEmployee::UpdateProgressBar() {
 		progressBarOuter->GetSprite().SetPicture(SpriteResourceManager::Load(
 			hasCards ? "GFX/HUD/employee_green_bar_160x52" : "GFX/HUD/employee_white_bar_160x52"));
 		if(progressText) {
-			progressText->AddText().SetColor(hasCards ? Color{1, 1, 1, 1} : GREY);
+			progressText->AddText().SetColor(hasCards ? Color{1, 1, 1, 1} : INK);
 			progressText->AddText().SetOutlineColor(hasCards ? Color{0, 0, 0, 1} : NO_OUTLINE);
 			ShowTrainingPoints(shown);
 		}
