@@ -23,6 +23,7 @@
 static const TemplateOf<ComponentEmployee> TEMPLATE(PrefabFactory::COMPONENT_EMPLOYEE);
 
 // A second: how fast skills appear, and how fast the glow of a service comes and goes.
+static constexpr float ROYAL_TEXT_SIZE = 32, ROYAL_TEXT_MARGIN = 24;
 static constexpr float SCALE_SPEED = 5;
 // The skills appear one after the other, quickly up to this size and then slowly.
 static constexpr float SHOW_DELAY = 0.15f;
@@ -204,11 +205,16 @@ void ComponentEmployee::UpdatePrice(const SkillButton &entry, const Skill &skill
 	entry.priceIcon->SetPosition(2 + Elements::TextWidth(*entry.priceText) / 2, 0, -0.1f);
 }
 
+void ComponentEmployee::WriteRoyalText() {
+	royalText->AddText().SetText(employeeData->GetRoyalDescription(false));
+	Elements::FitTextHeight(*royalText, ROYAL_TEXT_SIZE, height - ROYAL_TEXT_MARGIN);
+}
+
 void ComponentEmployee::AddRoyalText() {
 	royalText = Elements::AddText(object, "", {width / 2 + height, height / 2, -0.1f},
-		{.size = 32, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
+		{.size = ROYAL_TEXT_SIZE, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
 	royalText->AddText().SetWidth((width - 2 * height - 3 * spacer) / Elements::TEXT_SCALE);
-	royalText->AddText().SetText(employeeData->GetRoyalDescription(false));
+	WriteRoyalText();
 	if(employeeData->royalXPCollectedVisual <= 0)
 		return;
 	royalXP = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
@@ -267,7 +273,7 @@ void ComponentEmployee::UpdateLevel() {
 	if(levelPreviewText)
 		levelPreviewText->SetLevel(employeeData->level);
 	if(royalText && CanRise(*employeeData))
-		royalText->AddText().SetText(employeeData->GetRoyalDescription(false));
+		WriteRoyalText();
 }
 
 void ComponentEmployee::OnEventReceived(const GameEvent &event) {

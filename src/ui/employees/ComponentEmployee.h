@@ -45,6 +45,7 @@ private:
 	void AddValue(SkillButton &entry, size_t i, float factor);
 	void AddPrice(SkillButton &entry, const Skill &skill, float x, float y);
 	void AddRoyalText();
+	void WriteRoyalText();
 	void UpdatePrice(const SkillButton &entry, const Skill &skill);
 	void UpdateServiceGlow(SkillButton &entry, const Skill &skill, float seconds);
 	void UpdateSkill(size_t i);

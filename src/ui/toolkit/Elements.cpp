@@ -58,6 +58,13 @@ void Elements::FitText(SceneObject &text, float size, float width) {
 		letters.SetFontSize(size * width / own);
 }
 
+void Elements::FitTextHeight(SceneObject &text, float size, float height) {
+	static constexpr float SMALLEST = 16, STEP = 2;
+	text.AddText().SetFontSize(size);
+	while(size > SMALLEST && TextHeight(text) > height)
+		text.AddText().SetFontSize(size -= STEP);
+}
+
 float Elements::TextWidth(const SceneObject &text) {
 	return text.GetText()->Width() * TEXT_SCALE;
 }

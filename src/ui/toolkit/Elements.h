@@ -36,6 +36,8 @@ namespace Elements {
 	SceneObject *AddText(SceneObject *parent, std::string_view content, Vector3 place, const TextStyle &style);
 	// Sets a text in this size, or in a smaller one if it is wider than its place. Languages differ in length.
 	void FitText(SceneObject &text, float size, float width);
+	// The same for a text of several lines.
+	void FitTextHeight(SceneObject &text, float size, float height);
 	// Width and height in the units of the widget.
 	float TextWidth(const SceneObject &text);
 	float TextHeight(const SceneObject &text);
