@@ -89,9 +89,7 @@ void EmployeeManager::CollectMysteryBox() {
 }
 
 int EmployeeManager::GetMysteryBoxSecondsLeft() {
-	const int64_t now = GameManager::Now();
-	if(mysteryBoxTimeTick > now + CLOCK_ALLOWANCE)
-		mysteryBoxTimeTick = now;
+	GameManager::MendStart(mysteryBoxTimeTick);
 	return static_cast<int>(std::clamp<int64_t>(MYSTERY_BOX_TIME - GameManager::SecondsSince(mysteryBoxTimeTick), 0, MYSTERY_BOX_TIME));
 }
 

@@ -115,6 +115,7 @@ public:
 	void AddHUDManager();
 	// Another user plays from here on: his own game, or a new one.
 	void SwitchUser(const std::string &name);
+	void StartNewGame();
 	void resizeLoadingScene();
 	void restartGame();
 	void restartGameComplete();

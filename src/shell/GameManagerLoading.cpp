@@ -95,7 +95,10 @@ void GameManager::restartGame() {
 void GameManager::restartGameComplete() {
 	StopWaiting(waitingForFade);
 	waitingForFade = After(FADE_DELAY, [this] {
-		if(loadingScreen)
+		// The old game is still to be written.
+		if(playingUser != ChannelGlue::username)
+			restartGameComplete();
+		else if(loadingScreen)
 			loadingScreen->StartFadeOver();
 	});
 }
@@ -271,4 +274,5 @@ void GameManager::FinishLoading() {
 	analyticsManager->SetUserPropertyLevel(playerData->cityLevel);
 	Preferences::SetInt(CRASHED_ON_LOAD, 0);
 	Preferences::Save();
+	SwitchUser(ChannelGlue::username);
 }

@@ -4,6 +4,7 @@
 #include "buildings/BuildingManager.h"
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
+#include "platform/ChannelGlue.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
@@ -20,8 +21,11 @@
 
 // One game takes the place of another, in the middle of play.
 
+static constexpr float SECONDS_TO_NEXT_TRY = 1;
+
 void GameManager::ReleaseGame() {
 	screens->CloseAll();
+	unloadUIRoot();
 	if(hudManager)
 		hudManager->object->Destroy();
 	hudManager = nullptr;
@@ -45,13 +49,24 @@ void GameManager::ShowLoadedGame() {
 	bottomBarManager->SetDisplayMode(0, true);
 }
 
+// Another player has logged in. The old game is written first; as long as that fails, on a full disk for example, he waits
+// behind the loading screen. A change while the game loads takes place at the end of loading.
 void GameManager::SwitchUser(const std::string &name) {
 	if(name == playingUser || isLoading)
 		return;
-	SaveGame().Save(SaveGame::AUTOSAVE, true);
-	playingUser = name;
-	if(LoadAutosave())
+	if(resetTutorialAtRestart)
+		CloseApplication();
+	else if(!SaveGame().Save(SaveGame::AUTOSAVE, true)) {
+		After(SECONDS_TO_NEXT_TRY, [this] { SwitchUser(ChannelGlue::username); });
 		return;
+	}
+	resetTutorialAtRestart = false;
+	playingUser = name;
+	if(!LoadAutosave())
+		StartNewGame();
+}
+
+void GameManager::StartNewGame() {
 	ReleaseGame();
 	GameEventManager::instance->Clear();
 	playerData = std::make_unique<PlayerData>();
@@ -73,4 +88,5 @@ void GameManager::SwitchUser(const std::string &name) {
 	hintManager->InitHintManager();
 	questManager->InitQuestManager();
 	ShowLoadedGame();
+	StartIntroOrWelcomeBack();
 }

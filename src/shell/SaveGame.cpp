@@ -107,14 +107,14 @@ std::array<std::string, 9> SaveGame::WriteRecords() {
 	return texts;
 }
 
-void SaveGame::Save(int slot, bool forcePushSavegame) {
+bool SaveGame::Save(int slot, bool forcePushSavegame) {
 	const GameManager &game = *GameManager::instance;
 	PlayerData &player = *game.GetPlayerData();
 	int target = slot;
 	if(slot == AUTOSAVE) {
 		if(!forcePushSavegame && (game.isLoading || player.totalCityXPLong == 0
 				|| player.sessionPlayTime - player.lastAutosaveUsedGameTime < SECONDS_BETWEEN_AUTOSAVES))
-			return;
+			return false;
 		player.lastAutosaveUsedGameTime = player.sessionPlayTime;
 		player.lastSavegameTime = GameManager::Now();
 		player.requestFasterAutosaveOnCityTab = false;
@@ -127,7 +127,7 @@ void SaveGame::Save(int slot, bool forcePushSavegame) {
 		const std::string packed = Crypt(texts[line], line == PLAYER ? CryptMode::CRYPT : CryptMode::COMPRESS);
 		if(packed.empty()) {
 			Log("WARNING: JSON IS LENGTH = 0!");
-			return;
+			return false;
 		}
 		file += packed + "\n";
 	}
@@ -135,10 +135,11 @@ void SaveGame::Save(int slot, bool forcePushSavegame) {
 	std::filesystem::create_directories(std::filesystem::path(SlotFile(target)).parent_path(), error);
 	if(error || !Folders::WriteFile(SlotFile(target), file)) {
 		Log("Save game failed: " + (error ? error.message() : std::string("the file can't be written")));
-		return;
+		return false;
 	}
 	if(slot == AUTOSAVE)
 		RememberNewestSlot(target);
+	return true;
 }
 
 void SaveGame::Delete(int slot) {

@@ -18,8 +18,8 @@ public:
 
 	enum class CryptMode { PLAIN, CRYPT, COMPRESS };
 
-	// An autosave waits for some seconds of play since the last one, unless it is pushed.
-	void Save(int slot, bool forcePushSavegame = false);
+	// An autosave waits for some seconds of play since the last one, unless it is pushed. False if nothing was written.
+	bool Save(int slot, bool forcePushSavegame = false);
 	// Replaces the running game.
 	bool Load(int slot);
 	void Delete(int slot);

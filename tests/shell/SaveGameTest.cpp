@@ -157,6 +157,37 @@ TEST_F(SaveGames, ChangeWithTheAccount) {
 	}
 }
 
+// As long as the first player's game can't be written, the next one waits, and nothing is lost.
+TEST_F(SaveGames, WaitForAFullDisk) {
+	const std::string folder = Folders::Data() + "/Ida", away = Folders::Data() + "/away";
+	Player().unicornFood = 7;
+	std::filesystem::rename(folder, away);
+	ASSERT_TRUE(Folders::WriteFile(folder, "no folder any more"));
+	ChannelGlue::getInstance()->onSwitchAccount("Max", "1");
+	run.Run(10);
+	EXPECT_EQ(Game().playingUser, "Ida");
+	EXPECT_TRUE(Game().loadingScreen);
+	std::filesystem::remove(folder);
+	std::filesystem::rename(away, folder);
+	run.Run(10);
+	EXPECT_EQ(Game().playingUser, "Max");
+	EXPECT_FALSE(Game().loadingScreen);
+	ChannelGlue::getInstance()->onSwitchAccount("Ida", "1");
+	run.Run(10);
+	EXPECT_EQ(Player().unicornFood, 7);
+}
+
+// Who logs in while the game still loads plays as soon as it has loaded.
+TEST(SaveGame, ANewLoginDuringLoadingCounts) {
+	GameRun run;
+	run.Start("Ida", "en");
+	GameManager::instance->isLoading = true;
+	GameManager::instance->loadingStep = 31;
+	ChannelGlue::getInstance()->onSwitchAccount("Max", "1");
+	run.Run(20);
+	EXPECT_EQ(GameManager::instance->playingUser, "Max");
+}
+
 // Somebody pulls the plug while the game writes. KILLED_SAVES asks for more of it.
 TEST(SaveGame, SurvivesAKillWhileWriting) {
 	const char *wish = std::getenv("KILLED_SAVES");
