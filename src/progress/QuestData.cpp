@@ -46,10 +46,6 @@ QuestTask *QuestData::GetFirstUnsolvedTask() const {
 	return task == tasks.end() ? nullptr : task->get();
 }
 
-bool QuestData::HasQuestTrigger() const {
-	return std::ranges::any_of(tasks, [](const auto &task) { return task->questTrigger != QuestTrigger::NONE; });
-}
-
 TreasureData *QuestData::GetTreasureReward() const {
 	return difficulty >= 0 && difficulty < std::ssize(treasureReward) ? treasureReward[difficulty].get() : nullptr;
 }

@@ -24,8 +24,6 @@ public:
 	void AddTask(const std::shared_ptr<QuestTask> &task);
 	// None when all are solved.
 	QuestTask *GetFirstUnsolvedTask() const;
-	// Whether it waits for a step of the story.
-	bool HasQuestTrigger() const;
 
 	// What sort of quest it is, and its title.
 	std::string GetHeaderString() const;

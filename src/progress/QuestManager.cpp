@@ -21,7 +21,9 @@
 
 #include <algorithm>
 
-static constexpr int FIRST_LEVEL_WITH_QUESTS = 4, FIRST_LEVEL_WITH_TIMED_QUESTS = 5;
+static constexpr int FIRST_LEVEL_WITH_TIMED_QUESTS = 5;
+// Goals grow with each challenge of the super trader, up to what a number holds. Nobody solves so many.
+static constexpr int MOST_SUPER_TRADER_CHALLENGES = 1000;
 static constexpr float COLLECT_DELAY = 0.5f;
 static constexpr float DELAY_AFTER_FINISHED_QUEST = 3, DELAY_BETWEEN_QUESTS = 1;
 static constexpr float BONUS_SECOND_DELAY = 0.1f;
@@ -29,7 +31,6 @@ static constexpr float BONUS_SECOND_DELAY = 0.1f;
 static constexpr float STOP_QUEST_TIME_MAX = 600;
 // No try is begun that would run into the next day.
 static constexpr int LAST_SECONDS_WITHOUT_TRY = 300;
-// Clocks are local, and people travel.
 
 int QuestManager::QuestChangeDuration() {
 	return static_cast<int>(GameManager::TIME_FACTOR * 240);
@@ -110,11 +111,6 @@ bool QuestManager::IsAnyTimerRunning() const {
 	return FindQuest(slots, [](const QuestData &quest) { return quest.hasTimeLimit && IsRunning(quest); });
 }
 
-int QuestManager::GetQuestsRunning() const {
-	return static_cast<int>(std::ranges::count_if(slots,
-		[](const auto &quest) { return quest->questType != QuestType::TUTORIAL_MISSION && IsRunning(*quest); }));
-}
-
 // --- The step of each frame
 
 void QuestManager::Update(float seconds) {
@@ -190,7 +186,7 @@ void QuestManager::UpdateBonusTime(float seconds) {
 void QuestManager::HandOutNextQuest(float seconds) {
 	const GameManager &game = *GameManager::instance;
 	const int level = game.GetPlayerData()->cityLevel;
-	if(level < FIRST_LEVEL_WITH_QUESTS || !game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST))
+	if(level < MIN_LEVEL || !game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST))
 		return;
 	void (QuestManager::*create)() = nullptr;
 	if(!FindQuest(slots, IsRegular))
@@ -321,8 +317,6 @@ void QuestManager::ActivateDelayedCollectReward(QuestData *qd) {
 void QuestManager::FinishQuest(QuestData &quest) {
 	quest.FinishQuestAndCheckReward();
 	delayedNextQuest = DELAY_AFTER_FINISHED_QUEST;
-	if(quest.randomRollID < 0)
-		return;
 	questsSolvedRandomIDs[questsSolvedIndex] = quest.randomRollID;
 	questsSolvedIndex = (questsSolvedIndex + 1) % QUESTS_SOLVED_MAX_HISTORY;
 	++totalQuestsSolved;
@@ -386,9 +380,9 @@ void QuestManager::UpdateEffectOnTreasureDuration() {
 
 void QuestManager::PrepareSaveGame() {
 	ForEachChest(slots, [](const std::shared_ptr<TreasureData> &chest) { chest->PrepareSaveGame(); });
-	for(int i = 0; i < GetNumberOfQuests(); ++i)
+	for(size_t i = 0; i < slots.size(); ++i)
 		for(const std::shared_ptr<QuestTask> &task : slots[i]->tasks)
-			task->questParentSlot = i;
+			task->questParentSlot = static_cast<int>(i);
 }
 
 // In a file, none is a chest without anything.
@@ -406,13 +400,16 @@ static bool IsSound(const QuestData &quest) {
 		? id >= QuestFactory::DAILY_CHALLENGE_OFFSET && id < QuestFactory::DAILY_CHALLENGE_OFFSET + DAILY_CHALLENGES
 		: quest.questType != QuestType::SUPER_TRADER_CHALLENGE || (id >= QuestFactory::SUPER_TRADER_CHALLENGE_OFFER
 			&& id < QuestFactory::SUPER_TRADER_CHALLENGE_OFFER + SUPER_TRADER_CHALLENGES);
-	return hasRow && !quest.isFinished && !quest.tasks.empty() && std::ranges::all_of(quest.tasks, &QuestTask::IsSound);
+	return hasRow && !quest.isFinished && !quest.treasureReward.empty() && !quest.tasks.empty()
+		&& std::ranges::all_of(quest.tasks, &QuestTask::IsSound);
 }
 
 void QuestManager::PostLoadGame() {
 	questsSolvedRandomIDs.resize(QUESTS_SOLVED_MAX_HISTORY, -1);
 	questsSolvedIndex = std::clamp(questsSolvedIndex, 0, QUESTS_SOLVED_MAX_HISTORY - 1);
 	dailyChallengePersonalBest.resize(MAX_DAILY_CHALLENGES);
+	totalQuestsSolved = std::max(totalQuestsSolved, 0);
+	superTraderChallengesSolved = std::clamp(superTraderChallengesSolved, 0, MOST_SUPER_TRADER_CHALLENGES);
 	// Without its mission the story would stand still. Any other quest that can't be solved makes room for a new one.
 	for(std::shared_ptr<QuestData> &quest : slots) {
 		const int event = quest->randomRollID - QuestFactory::TUTORIAL_QUEST_OFFET;

@@ -21,6 +21,8 @@ enum class TutorialEvent;
 // of chance, one daily challenge and one super trader's challenge at a time, beside the missions of the story.
 class QuestManager : public GameEventReceiver {
 public:
+	// The town's level from which on quests come.
+	static constexpr int MIN_LEVEL = 4;
 	static constexpr int QUESTS_SOLVED_MAX_HISTORY = 10;
 	static constexpr int MAX_DAILY_CHALLENGES = 8;
 	static constexpr int DAILY_CHALLENGE_MAX_RANK = 100;
@@ -31,7 +33,7 @@ public:
 	// Minutes between two changes that cost nothing.
 	static int QuestChangeDuration();
 	// The midnight after a day.
-	static int64_t DayEnd(int day) { return (day + 1) * 86400 * Clock::TICKS_PER_SECOND; }
+	static int64_t DayEnd(int day) { return (day + 1) * (86400 * Clock::TICKS_PER_SECOND); }
 
 	void InitQuestManager();
 	void PrepareSaveGame();
@@ -58,8 +60,6 @@ public:
 	void TriggerQuestTriggerEvent(QuestTrigger trigger);
 
 	// --- The current quests. Running means active and not solved; none where there is none.
-	int GetNumberOfQuests() const { return static_cast<int>(slots.size()); }
-	QuestData *GetQuest(int id) const { return slots[id].get(); }
 	QuestData *GetFirstQuestRunning() const;
 	QuestData *GetRegularQuestRunning() const;
 	QuestData *GetTimedQuestRunning() const;
@@ -72,15 +72,14 @@ public:
 	QuestData *GetTimedQuestReadyToStart() const;
 	QuestData *GetQuestReadyToCollect() const;
 	bool IsAnyTimerRunning() const;
-	// Missions of the story don't count.
-	int GetQuestsRunning() const;
+
+	// Whether a quest of that catalogue id is among the ones finished last.
+	bool CheckOnRandomNumberIDPreviouslyUsed(int id, int range) const;
 
 	// --- Starting, changing, collecting
 	void CreateTutorialQuest(TutorialEvent te);
 	// Whether the player may start it, or begin another try. A trader who still keeps him waiting comes for diamonds.
 	bool MayStart(const QuestData *qd) const;
-	// Whether a quest of that catalogue id is among the ones finished last.
-	bool CheckOnRandomNumberIDPreviouslyUsed(int id, int range) const;
 	// Whether it may be changed, reset or made harder. All who do that ask here first.
 	bool MayChange(const QuestData *qd) const;
 	void StartQuest(QuestData *qd);

@@ -27,7 +27,6 @@
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/InfoTouchText.h"
 
-static constexpr int FIRST_LEVEL_WITH_QUESTS = 4;
 static constexpr float NOTICE_SECONDS = 1.5f;
 
 void GameManager::OnEventReceived(const GameEvent &event) {
@@ -103,7 +102,7 @@ bool GameManager::HandleScreenRequest(const GameEvent &event) {
 				bottomBarManager->SwitchTab(BottomBarManager::TAB_SHOP);
 			return true;
 		case EventType::GAME_EVENT_SHOW_QUESTS: {
-			const bool isKnown = playerData->cityLevel >= FIRST_LEVEL_WITH_QUESTS
+			const bool isKnown = playerData->cityLevel >= QuestManager::MIN_LEVEL
 				|| tutorialManager->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_OPEN_CHEST;
 			if(hudManager->displayMode > 1 || !isKnown
 					|| tutorialManager->HasTutorialScriptRunning() || IsOpen(ScreenKind::LEVEL_UP))

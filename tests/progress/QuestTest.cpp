@@ -127,7 +127,7 @@ TEST_F(Quests, PayOnceHoweverOftenThePlayerTaps) {
 	}
 	EXPECT_EQ(Player().totalCityXPLong, xp + 1000);
 	EXPECT_EQ(Player().treasureRoom->GetUnusedTreasureSlot(), Player().treasureRoom->GetTreasureRoomSize() - 1);
-	EXPECT_EQ(Manager().GetNumberOfQuests(), 0);
+	EXPECT_EQ(std::ssize(Manager().slots), 0);
 	EXPECT_EQ(Manager().totalQuestsSolved, 1);
 }
 
@@ -300,7 +300,7 @@ TEST_F(Quests, ComeWithTheTown) {
 	Reach(18);
 	EXPECT_EQ(kinds(), (std::vector{NORMAL, DAILY_CHALLENGE, SUPER_TRADER_CHALLENGE}));
 	run.Run(10);
-	EXPECT_EQ(Manager().GetNumberOfQuests(), 3);
+	EXPECT_EQ(std::ssize(Manager().slots), 3);
 }
 
 TEST_F(Quests, LadderOfTheDay) {
@@ -486,15 +486,15 @@ TEST_F(Quests, MissionsPayByThemselvesAndLiftTheTown) {
 TEST_F(Quests, OutliveADamagedSave) {
 	Reach(18);
 	Manager().CreateTutorialQuest(TutorialEvent::TUTORIAL_EARN_GOLD);
-	ASSERT_EQ(Manager().GetNumberOfQuests(), 4);
+	ASSERT_EQ(std::ssize(Manager().slots), 4);
 	for(const std::shared_ptr<QuestData> &quest : Manager().slots)
 		quest->tasks[0]->questKind = QuestKind::NONE;
 	Manager().questsSolvedIndex = 4711;
 	Manager().dailyChallengePersonalBest = {7};
 	SaveAndLoad();
-	ASSERT_EQ(Manager().GetNumberOfQuests(), 1);
+	ASSERT_EQ(std::ssize(Manager().slots), 1);
 	EXPECT_EQ(Manager().slots[0]->tasks[0]->questKind, QuestKind::SELL_GOLD);
 	EXPECT_EQ(Manager().dailyChallengePersonalBest, (std::vector{7, 0, 0, 0, 0, 0, 0, 0}));
 	run.Run(10);
-	EXPECT_EQ(Manager().GetNumberOfQuests(), 4);
+	EXPECT_EQ(std::ssize(Manager().slots), 4);
 }

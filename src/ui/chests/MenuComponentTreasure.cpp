@@ -2,6 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
+#include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
 #include "shell/GameEventManager.h"
@@ -20,7 +21,6 @@ static const TemplateOf<MenuComponentTreasure> TEMPLATE(PrefabFactory::MENU_COMP
 
 static constexpr float TILE_WIDTH = 260, TILE_HEIGHT = 340;
 static constexpr float HINT_SECONDS = 5;
-static constexpr int FIRST_LEVEL_WITH_QUESTS = 4;
 
 static TreasureRoom &Room() {
 	return *GameManager::instance->GetPlayerData()->treasureRoom;
@@ -112,7 +112,7 @@ void MenuComponentTreasure::OnObjectClicked(SceneObject *object) {
 			InfoTouchText::FRONT);
 		return;
 	}
-	const bool hasQuests = GameManager::instance->GetPlayerData()->GetCityLevel() >= FIRST_LEVEL_WITH_QUESTS;
+	const bool hasQuests = GameManager::instance->GetPlayerData()->GetCityLevel() >= QuestManager::MIN_LEVEL;
 	info->Create(LocalizationManager::GetText(hasQuests ? "CHEST_SLOT_EMPTY" : "CHEST_SLOT_EMPTY_BEFORE_LEVEL_4"), "", x, y,
 		InfoTouchText::FRONT);
 	info->SetAutoTimeout(HINT_SECONDS);

@@ -28,7 +28,6 @@ static constexpr float FADE_SECONDS = 0.3f, TICK_SECONDS = 1, CHECK_INTERVAL = 1
 static constexpr float ICON_SCALE = 0.8f, TICK_SWELL = 0.5f;
 static constexpr float LEAST_HEIGHT = 84, MARGIN = 16, TEXT_X = 80, ICON_X = 40, ICON_SIZE = 64;
 static constexpr float INK = 0.15f;
-static constexpr int FIRST_LEVEL_WITH_QUESTS = 4;
 
 static QuestManager &Quests() {
 	return *GameManager::instance->GetQuestManager();
@@ -190,7 +189,7 @@ void QuestTaskBox::ApplyStatus() {
 	static constexpr int FIRST_CHEST =
 		QuestFactory::TUTORIAL_QUEST_OFFET + static_cast<int>(TutorialEvent::TUTORIAL_OPEN_CHEST);
 	const bool mayOpen = status > 0 && (shown.quest->randomRollID == FIRST_CHEST
-		|| GameManager::instance->GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_QUESTS);
+		|| GameManager::instance->GetPlayerData()->cityLevel >= QuestManager::MIN_LEVEL);
 	const auto setTouchable = [](DefaultButton &element, bool &is, bool should) {
 		if(is == should)
 			return;
