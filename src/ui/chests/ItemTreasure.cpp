@@ -68,11 +68,6 @@ void ItemTreasure::AddButton(float s) {
 	button->AddSwitchableComponent(buttonBar);
 }
 
-void ItemTreasure::Dispose() {
-	if(button)
-		button->Dispose();
-}
-
 // --- Time and price
 
 // A price stands in the middle together with its diamond.

@@ -15,7 +15,6 @@ class ItemTreasure : public BaseItem {
 public:
 	void Create(TreasureData *td, float w, float h, float s, float tz);
 	void Update(float seconds) override;
-	void Dispose() override;
 
 	std::shared_ptr<TreasureData> treasureData;
 

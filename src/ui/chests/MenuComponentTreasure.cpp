@@ -40,11 +40,6 @@ void MenuComponentTreasure::AddComponents() {
 	GameEventManager::instance->Register(this);
 }
 
-void MenuComponentTreasure::Dispose() {
-	MenuBaseComponent::Dispose();
-	GameEventManager::instance->Unregister(this);
-}
-
 ItemTreasure *MenuComponentTreasure::GetTile(int slot) const {
 	const SceneObject *tile = grid->GetItem(slot);
 	return tile ? tile->Get<ItemTreasure>() : nullptr;

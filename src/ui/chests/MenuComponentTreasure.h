@@ -15,7 +15,6 @@ public:
 	void AddComponents() override;
 	void Update(float seconds) override;
 	void OnObjectClicked(SceneObject *object) override;
-	void Dispose() override;
 	void OnEventReceived(const GameEvent &event) override;
 
 private:
