@@ -6,6 +6,7 @@
 #include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
@@ -223,19 +224,11 @@ void LevelUpScreen::Fade(float seconds) {
 		comment->GetText()->SetAlpha(commentStatus);
 }
 
-// In a bend: the longer way is done first.
 void LevelUpScreen::MoveCard(Card &card, float seconds) {
 	card.delay -= seconds;
-	if(card.delay > 0)
+	if(card.delay > 0 || card.place == card.target)
 		return;
-	const float dx = card.target.x - card.place.x, dy = card.target.y - card.place.y;
-	if(dx == 0 && dy == 0)
-		return;
-	const float ratio = dy == 0 ? 2 : std::abs(dx / dy);
-	const float step = MOVE_SPEED * seconds;
-	const float stepX = ratio < 1 ? step * ratio * ratio : step, stepY = ratio < 1 ? step : step / (ratio * ratio);
-	card.place.x += std::clamp(dx, -stepX, stepX);
-	card.place.y += std::clamp(dy, -stepY, stepY);
+	card.place = ApproachInBend(card.place, card.target, MOVE_SPEED * seconds);
 	card.box->SetPosition(card.place.x, card.place.y, -1);
 }
 

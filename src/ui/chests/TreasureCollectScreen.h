@@ -1,0 +1,58 @@
+#pragma once
+
+#include "engine/Behaviour.h"
+#include "engine/Vector.h"
+#include "town/InputControlElement.h"
+#include "ui/chests/ChestReward.h"
+
+#include <memory>
+#include <vector>
+
+class ChestStage;
+class RewardPanel;
+class TabToContinue;
+
+// Opens a chest before the player's eyes and pays it, one reward a tap. What is paid is taken off the chest at once, so the
+// game may end at any moment.
+class TreasureCollectScreen : public Behaviour, public InputControlElement {
+public:
+	void Create(TreasureData *td);
+	void Update(float seconds) override;
+
+	bool OnClick(float x, float y) override;
+	bool OnMoveStop(float, float) override { return true; }
+	bool OnPress(float, float) override { return true; }
+	bool OnPressCanceled(float, float) override { return true; }
+	bool OnMove(float, float, float) override { return true; }
+	bool OnPinchZoom(float, float, float) override { return false; }
+
+private:
+	struct Tile {
+		Handle<BaseItem> item;
+		Vector2 place, target;
+	};
+
+	void CreateChest();
+	void ListRewards();
+	void PlanTiles();
+	void StartRevealing();
+	void Reveal();
+	void CollectReward();
+	void AskToContinue(float delay);
+	bool IsAt(const BaseItem &card, float x, float y) const;
+	bool TouchCard(float x, float y) const;
+
+	std::shared_ptr<TreasureData> treasureData;
+	Handle<SceneObject> contentHolder;
+	Handle<ChestStage> chest;
+	Handle<RewardPanel> panel;
+	Handle<TabToContinue> tabToContinue;
+	float scale = 1;
+	float scaledWidth = 0, scaledHeight = 0;
+	float panelHeight = 0;
+	std::vector<ChestReward> rewards;
+	// Where the collected rewards go.
+	std::vector<Vector2> places;
+	std::vector<Tile> tiles;
+	bool isOpen = false;
+};
