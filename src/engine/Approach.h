@@ -10,6 +10,11 @@ inline float Approach(float value, float target, float step) {
 	return value < target ? std::min(value + step, target) : std::max(value - step, target);
 }
 
+// Runs at first and walks the last bit: so many times the rest of the way a second, but never slower than that.
+inline float ApproachSoftly(float value, float target, float timesRest, float slowest, float seconds) {
+	return Approach(value, target, std::max(std::abs(target - value) * timesRest, slowest) * seconds);
+}
+
 // The same on the plane, in a bend: the longer way goes at full speed, the shorter one at less.
 inline Vector2 ApproachInBend(Vector2 place, Vector2 target, float step) {
 	const float wayX = std::abs(target.x - place.x), wayY = std::abs(target.y - place.y);

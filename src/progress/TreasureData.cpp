@@ -156,12 +156,21 @@ void TreasureData::UpdateOpeningEffects() {
 		static_cast<float>(game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_TREASURE_SPEED)) / 100;
 }
 
+void TreasureData::PayGold() {
+	GameManager::instance->GetPlayerData()->AddGold(std::exchange(gold, 0));
+}
+
+void TreasureData::PayUnicornFood() {
+	GameManager::instance->GetPlayerData()->AddUnicornFood(std::exchange(unicornFood, 0));
+}
+
 // The chest's screen pays card by card and takes off what it has paid, so that nothing is paid twice.
 void TreasureData::GainRewards() {
 	const GameManager &game = *GameManager::instance;
 	PlayerData &player = *game.GetPlayerData();
 	player.treasureRoom->IncreaseChestOpened();
-	player.AddGold(std::exchange(gold, 0));
+	PayGold();
+	PayUnicornFood();
 	for(const std::shared_ptr<EmployeeReward> &reward : employeeRewards)
 		reward->PayOut(reward->remainingPayouts);
 	if(const int notices = game.GetEmployeeManager()->GetNotifyCount(); notices > 0)

@@ -34,8 +34,10 @@ public:
 
 	// Decides what is in the chest, once.
 	void LetsRoll();
-	// An ultra chest promises somebody new, as long as there is somebody.
-	bool CheckNeedReroll() const;
+	// An ultra chest promises somebody new, as long as there is somebody. One that has waited too long is rolled again.
+	void KeepPromise();
+	void PayGold();
+	void PayUnicornFood();
 	// Pays what is still in the chest.
 	void GainRewards();
 

@@ -188,7 +188,11 @@ void TreasureData::LetsRoll() {
 		unicornFood = food;
 }
 
-bool TreasureData::CheckNeedReroll() const {
-	return visualChest == ULTRA && gold > 0 && IsAnybodyNew(FindPeople())
-		&& std::ranges::none_of(employeeRewards, [](const auto &reward) { return !reward->employeeData->employeeCollected; });
+// Only a full chest: gold is the first thing that is paid.
+void TreasureData::KeepPromise() {
+	const auto isNew = [](const std::shared_ptr<EmployeeReward> &reward) { return !reward->employeeData->employeeCollected; };
+	if(visualChest != ULTRA || gold == 0 || std::ranges::any_of(employeeRewards, isNew) || !IsAnybodyNew(FindPeople()))
+		return;
+	cardStacks = 0;
+	LetsRoll();
 }

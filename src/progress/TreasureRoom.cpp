@@ -1,5 +1,7 @@
 #include "progress/TreasureRoom.h"
 
+#include "progress/AchievementManager.h"
+#include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
@@ -7,12 +9,20 @@
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shop/ShopOffers.h"
+#include "tutorial/HintManager.h"
+#include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
 
 #include <algorithm>
 
 static constexpr int START_TREASURE_SLOTS = 3, FULL_TREASURE_ROOM = 6;
 static constexpr int TIERS = 7;
+
+// Clocks show local time, and people travel.
+static constexpr int LONGEST_CLOCK_CHANGE = 27 * 3600;
+// Money spent, up to which a clock that runs backwards is held against a player, and up to which it is so the more.
+static constexpr float TRUSTED_FROM = 5, LITTLE_SPENT = 1;
+static constexpr int FEW_CHEATS = 3;
 
 void TreasureRoom::Init() {
 	treasureRoomSize = START_TREASURE_SLOTS;
@@ -35,17 +45,20 @@ void TreasureRoom::PrepareSaveGame() {
 
 // A save has no word for an empty slot: it holds a blank chest there.
 void TreasureRoom::CleanUpAfterPrepareJSON() {
-	for(std::shared_ptr<TreasureData> &chest : treasures)
-		if(chest && chest->IsBlank())
-			chest = nullptr;
+	for(auto *chests : {&treasures, &queuedTreasureCollect})
+		for(std::shared_ptr<TreasureData> &chest : *chests)
+			if(chest && chest->IsBlank())
+				chest = nullptr;
 }
 
 void TreasureRoom::PostLoadGame() {
+	CleanUpAfterPrepareJSON();
 	ForEachChest(*this, [](TreasureData &chest) { chest.PostLoadGame(); });
-	std::erase_if(queuedTreasureCollect, [](const std::shared_ptr<TreasureData> &chest) { return !chest; });
-	for(std::shared_ptr<TreasureData> &chest : queuedTreasureCollect)
-		if(chest->gold == 0 && chest->cardStacks == 0)
-			chest = nullptr;
+	// A chest that was on screen and still lies in its slot would pay twice.
+	std::erase_if(queuedTreasureCollect, [&](const std::shared_ptr<TreasureData> &queued) {
+		return queued && std::ranges::any_of(treasures,
+			[&](const auto &chest) { return chest && chest->uniqueTreasureID == queued->uniqueTreasureID; });
+	});
 }
 
 TreasureData *TreasureRoom::GetTreasure(int slot) const {
@@ -91,6 +104,8 @@ void TreasureRoom::AddSecondTreasureSlot() {
 
 // Collects an open chest, offers to open a locked one for diamonds, or sends a goblin who has nothing to do.
 void TreasureRoom::HandleOpenChestRequest(TreasureData *td) {
+	if(!td || std::ranges::find(treasures, td, &std::shared_ptr<TreasureData>::get) == treasures.end())
+		return;
 	GameManager &game = *GameManager::instance;
 	if(td->isOpening) {
 		if(td->GetSecondsToOpen() >= 1 && td->uniqueTreasureID != 0) {
@@ -119,6 +134,47 @@ void TreasureRoom::HandleOpenChestRequest(TreasureData *td) {
 			chest->isOpenedBy = -1;
 	td->StartOpenChest(goblin);
 }
+
+// --- The way to the chest screen
+
+bool TreasureRoom::IsQueued(const TreasureData *td) const {
+	return std::ranges::find(queuedTreasureCollect, td, &std::shared_ptr<TreasureData>::get) != queuedTreasureCollect.end();
+}
+
+void TreasureRoom::QueueTreasure(TreasureData *td) {
+	if(!IsQueued(td))
+		queuedTreasureCollect.push_back(Share(td));
+}
+
+// Whoever sets the clock back to open chests sooner gets poor ones for a while. Paying players are never suspected.
+void TreasureRoom::CheckClock() {
+	const float spent = GameManager::instance->GetPlayerData()->moneySpent;
+	if(lastChestOpenTime > 0 && GameManager::SecondsSince(lastChestOpenTime) < -LONGEST_CLOCK_CHANGE && spent < TRUSTED_FROM) {
+		++chestCheatCount;
+		badChestCount += chestCheatCount;
+		if(spent < LITTLE_SPENT)
+			badChestCount += chestCheatCount * (chestCheatCount > FEW_CHEATS ? 3 : 1);
+		GameManager::instance->GetHintManager()->QueueHint(HintType::HINT_TIME_CHEAT, 0);
+	}
+	lastChestOpenTime = GameManager::Now();
+}
+
+void TreasureRoom::FinishTreasure() {
+	const std::shared_ptr<TreasureData> chest = queuedTreasureCollect.front();
+	queuedTreasureCollect.erase(queuedTreasureCollect.begin());
+	if(!chest)
+		return;
+	const GameManager &game = *GameManager::instance;
+	RemoveTreasure(chest.get());
+	chest->GainRewards();
+	game.GetAchievementManager()->AddValue(AchievementType::TOTAL_CHESTS, 1);
+	if(chest->visualChest == TreasureData::ULTRA)
+		game.GetAchievementManager()->AddValue(AchievementType::TOTAL_UNICORN_CHESTS, 1);
+	game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_OPEN_CHEST);
+	game.GetTutorialManager()->AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_CHEST_OPENED);
+}
+
+// --- Time and names
 
 void TreasureRoom::UpdateEffectOnTreasureDuration() {
 	for(const std::shared_ptr<TreasureData> &chest : treasures)

@@ -24,6 +24,15 @@ public:
 	bool RemoveTreasure(TreasureData *td);
 	void AddSecondTreasureSlot();
 	void HandleOpenChestRequest(TreasureData *td);
+
+	// --- The way to the chest screen. A chest stays in the queue until it has paid, so that every save holds it.
+	void QueueTreasure(TreasureData *td);
+	bool IsQueued(const TreasureData *td) const;
+	// The clock must not have been set back since the last chest.
+	void CheckClock();
+	// The first in the queue has shown everything: it pays what is left, and goes.
+	void FinishTreasure();
+
 	void UpdateEffectOnTreasureDuration();
 	// Raises the badge of the quests tab once for every chest that has opened.
 	void NotifyOpenChests();
@@ -41,7 +50,7 @@ public:
 	int treasureRoomSize = 0;
 	// Number of goblins that open chests at the same time, 1 or 2.
 	int treasureRoomUnlocker = 0;
-	// Opened chests waiting for their collect screen.
+	// Opened chests, the one on screen first. None stands for a payout without a chest.
 	std::vector<std::shared_ptr<TreasureData>> queuedTreasureCollect;
 	// Counters kept by the quest chest rewards.
 	int lastSuperHighRollCounter = 0;

@@ -192,6 +192,8 @@ void GameManager::OpenRequestedScreens(float seconds) {
 			CreateMenuConfirmRateMe();
 		}
 	}
+	if(IsTreasureWaiting())
+		OpenNextTreasure();
 	if(requestShowLevelUp && MayStartLevelUpScreen())
 		CreateLevelUpScreen();
 	if(requestHeroSelectOverlay && MayStartHeroSelectScreen())

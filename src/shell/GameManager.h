@@ -209,6 +209,7 @@ public:
 	void CreateEmployeeCardFromSelectScreen(EmployeeData *ed, BuildingData *bd, int slot, int formerSelectedInSlot,
 		EmployeeCardOption option);
 	void CreateBuildingCard(BuildingData *bd, int price, bool canBePurchased, bool isOnMap);
+	// The chest, or a payout without one, gets its turn on the chest screen.
 	void CreateTreasureCollect(TreasureData *td);
 	void DisposeTreasureCollect();
 	void CreateLegalMenu();
@@ -255,7 +256,8 @@ public:
 	bool IsOpen(ScreenKind kind) const;
 	bool MayStartLevelUpScreen() const;
 	bool MayStartHeroSelectScreen() const;
-	bool MayStartTreasureCollectScreen() const;
+	// A chest is about to take the screen: nothing else may come before it.
+	bool IsTreasureWaiting() const;
 	bool MayStartTutorialScreen() const;
 	int GetCurrentTab() const;
 	// The town itself is on screen: its tab, and no building menu over it.
@@ -352,6 +354,7 @@ private:
 	void FinishLoading();
 	void CloseRequestedBuildingMenu();
 	void OpenRequestedScreens(float seconds);
+	bool OpenNextTreasure();
 	void UpdateVisualPending(float seconds);
 
 	int waitingForFade = 0;

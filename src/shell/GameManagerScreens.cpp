@@ -248,13 +248,6 @@ void GameManager::CreateBuildingCard(BuildingData *bd, int price, bool canBePurc
 	card->Create(bd);
 }
 
-// Chests wait in their queue until the screen that empties them is built.
-void GameManager::CreateTreasureCollect(TreasureData *td) {
-	playerData->treasureRoom->queuedTreasureCollect.push_back(Share(td));
-}
-
-void GameManager::DisposeTreasureCollect() {}
-
 void GameManager::SetPurchasePending(bool isPending) {
 	playerData->purchasePending = isPending;
 }
@@ -266,19 +259,16 @@ void GameManager::RemoveVisualPending() {
 // --- What is on screen, and what may come
 
 bool GameManager::MayStartLevelUpScreen() const {
-	return IsCityTabActive() && screens->MayOpen(ScreenKind::LEVEL_UP);
+	return IsCityTabActive() && !IsTreasureWaiting() && screens->MayOpen(ScreenKind::LEVEL_UP);
 }
 
 bool GameManager::MayStartHeroSelectScreen() const {
-	return IsCityTabActive() && !requestShowLevelUp && !tutorialManager->tutorialScreen && screens->MayOpen(ScreenKind::HERO_SELECT);
-}
-
-bool GameManager::MayStartTreasureCollectScreen() const {
-	return screens->MayOpen(ScreenKind::CHEST);
+	return IsCityTabActive() && !requestShowLevelUp && !IsTreasureWaiting() && !tutorialManager->tutorialScreen
+		&& screens->MayOpen(ScreenKind::HERO_SELECT);
 }
 
 bool GameManager::MayStartTutorialScreen() const {
-	return !IsPaused() && IsCityTabActive() && !requestShowLevelUp && !IsOpen(ScreenKind::HERO_SELECT);
+	return !IsPaused() && IsCityTabActive() && !requestShowLevelUp && !IsTreasureWaiting() && !IsOpen(ScreenKind::HERO_SELECT);
 }
 
 int GameManager::GetCurrentTab() const {

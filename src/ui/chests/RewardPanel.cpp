@@ -6,9 +6,9 @@
 #include "progress/EmployeeReward.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/SoundManager.h"
 #include "ui/employees/ItemEmployee.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
 
 #include <algorithm>
@@ -77,7 +77,7 @@ void RewardPanel::ShowAmount() {
 	if(shown == shownAmount)
 		return;
 	shownAmount = shown;
-	SetLine(*nameText, HUDManager::GetNumberText(shown) + " " + LocalizationManager::GetText(isGold ? "GOLD" : "UNICORN_FOOD"),
+	SetLine(*nameText, GetNumberText(shown) + " " + LocalizationManager::GetText(isGold ? "GOLD" : "UNICORN_FOOD"),
 		NAME_SIZE, SPACE);
 }
 

@@ -141,6 +141,12 @@ void BottomBarManager::SwitchTab(int tab) {
 	currentTab = tab;
 }
 
+void BottomBarManager::LeaveTab() {
+	CloseMenu(currentTab);
+	ShowTown(false);
+	SetDisplayMode(3, false);
+}
+
 void BottomBarManager::Update(float seconds) {
 	Behaviour::Update(seconds);
 	if(!bottomBarHolder || GameManager::instance->isLoading)

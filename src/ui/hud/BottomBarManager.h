@@ -17,6 +17,8 @@ public:
 	void SwitchTab(int tab);
 	// Opens the current tab once more, after the building menu has come or gone.
 	void Refresh() { SwitchTab(currentTab); }
+	// A full screen takes the place of what the tab shows. Refresh brings it back.
+	void LeaveTab();
 	int GetCurrentTab() const { return currentTab; }
 	SceneObject *GetBottomBarHolder() const { return bottomBarHolder; }
 	float GetBottomBarHeight() const;
