@@ -9,10 +9,8 @@
 #include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
-#include "town/InputControlManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
-#include "ui/toolkit/BlockingLayer.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/TabToContinue.h"
 #include "ui/toolkit/TiledBox.h"
@@ -53,12 +51,6 @@ void TutorialDialog::Create(const TutorialScriptDialog &tsd) {
 	AddPrompt();
 	UpdateDialogPart();
 	ShowBubble(false);
-
-	// Every tap goes on with the story, wherever it falls.
-	const Handle<BlockingLayer> touchSink = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
-	touchSink->object->SetParent(object);
-	touchSink->Create(0, 0, Screen::Width(), Screen::Height(), InputControlManager::TUTORIAL_BLOCKING_LAYER_Z,
-		EventType::GAME_EVENT_CLICKED_DURING_TUTORIAL);
 	GameEventManager::instance->Register(this);
 }
 

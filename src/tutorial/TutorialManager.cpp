@@ -2,6 +2,7 @@
 
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
+#include "engine/Screen.h"
 #include "progress/QuestData.h"
 #include "progress/QuestFactory.h"
 #include "progress/QuestManager.h"
@@ -11,10 +12,12 @@
 #include "shell/PrefabFactory.h"
 #include "town/CityMapManager.h"
 #include "town/HeroManager.h"
+#include "town/InputControlManager.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialDialog.h"
 #include "tutorial/VisualBlockingLayer.h"
 #include "ui/hud/BottomBarManager.h"
+#include "ui/toolkit/BlockingLayer.h"
 
 #include <algorithm>
 
@@ -194,6 +197,11 @@ void TutorialManager::AddTutorialLayer() {
 	tutorialScreen = true;
 	visualBlockingLayer = PrefabFactory::Create<VisualBlockingLayer>(PrefabFactory::VISUAL_BLOCKING_LAYER);
 	visualBlockingLayer->Create(CityMapManager::TUTORIAL_OVERLAY_Z + 1);
+	// Every tap goes on with the story, wherever it falls, until the town is bright again.
+	const Handle<BlockingLayer> touchSink = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
+	touchSink->object->SetParent(visualBlockingLayer->object);
+	touchSink->Create(0, 0, Screen::Width(), Screen::Height(), InputControlManager::TUTORIAL_BLOCKING_LAYER_Z,
+		EventType::GAME_EVENT_CLICKED_DURING_TUTORIAL);
 	UpdateTutorialScript();
 	GameEventManager::SendEvent(EventType::GAME_EVENT_STATIC_OVERLAY_MENU_KILL, -1.f);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_START_TUTORIAL);

@@ -282,7 +282,7 @@ void TutorialManager::UpdateTutorialPointer() {
 	ShowOnTab(BottomBarManager::TAB_MY_CITY, isNeededInTown && !game.IsPaused());
 }
 
-// The map glides there once, if the place is out of sight.
+// The map glides until the place has come into sight.
 void TutorialManager::ShowOnMap(BuildingData *place) {
 	const GameManager &game = *GameManager::instance;
 	if(place != currentTutorialPointerBuilding) {
@@ -297,11 +297,12 @@ void TutorialManager::ShowOnMap(BuildingData *place) {
 	place->building->AddTutorialPointer(height);
 	if(isPointerSeen || game.IsPaused() || !game.IsCityTabActive())
 		return;
-	isPointerSeen = true;
 	CityMapManager &map = *game.GetCityMapManager();
 	const Vector3 at = place->building->object->Position();
-	const Vector2 hand{map.cityPosition.x + at.x * map.cityScale.x, map.cityPosition.y + (at.y + height) * map.cityScale.y};
-	if(hand.x < 0 || hand.x > Screen::Width() || hand.y < game.GetBottomBarManager()->GetBottomBarHeight()
-			|| hand.y > Screen::Height() - game.GetHUDManager()->GetHudHeight())
+	const float x = map.cityPosition.x + at.x * map.cityScale.x;
+	const auto onScreen = [&](float y) { return map.cityPosition.y + y * map.cityScale.y; };
+	isPointerSeen = x > 0 && x < Screen::Width() && onScreen(at.y) > game.GetBottomBarManager()->GetBottomBarHeight()
+		&& onScreen(at.y + height) < Screen::Height() - game.GetHUDManager()->GetHudHeight();
+	if(!isPointerSeen)
 		map.SetTutorialCameraPosition(at.x, at.y);
 }

@@ -9,19 +9,29 @@
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/Elements.h"
+#include "ui/toolkit/ScrollableMenu.h"
 
 #include <cmath>
+#include <numbers>
 
 static const TemplateOf<TutorialPointer> TEMPLATE(PrefabFactory::TUTORIAL_POINTER);
 
 static constexpr float GROW_SPEED = 3;
 static constexpr float SIZE = 0.8f;
+// From its middle to what it points at.
+static constexpr float REACH = 150;
 static constexpr float BOB_SPEED = 5, BOB_HEIGHT = 25;
 
 void TutorialPointer::Create(float rot, PointerLocation pl) {
 	pointerLocation = pl;
 	arrow = Elements::AddSprite(object, "GFX/Tutorial/hand_pointer_256", {}, 0);
 	arrow->SetTurn(rot);
+}
+
+void TutorialPointer::TriggerRemoveMe() {
+	moveOut = true;
+	if(!object->IsActive())
+		object->Destroy();
 }
 
 bool TutorialPointer::CheckVisibleCondition() const {
@@ -40,8 +50,19 @@ bool TutorialPointer::CheckVisibleCondition() const {
 	}
 }
 
+// In a long menu its target may lie further down.
+void TutorialPointer::ComeIntoView(float seconds) {
+	ScrollableMenu *menu = nullptr;
+	for(const SceneObject *parent = object->Parent(); parent && !menu; parent = parent->Parent())
+		menu = parent->Get<ScrollableMenu>();
+	const float turn = arrow->Turn() * std::numbers::pi_v<float> / 180;
+	wasSeen = !menu || menu->ScrollTo(object->WorldPosition().y + REACH * std::sin(turn), seconds);
+}
+
 void TutorialPointer::Update(float seconds) {
 	Behaviour::Update(seconds);
+	if(!wasSeen)
+		ComeIntoView(seconds);
 	arrowTimer += seconds;
 	arrowStatus = Approach(arrowStatus, !moveOut && CheckVisibleCondition() ? 1 : 0, GROW_SPEED * seconds);
 	if(moveOut && arrowStatus <= 0) {

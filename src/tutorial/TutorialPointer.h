@@ -19,12 +19,13 @@ public:
 
 	// Whoever asks for the hand then hangs it over its target; ui/toolkit/TutorialHand does it in one go.
 	void Create(float rot, PointerLocation pl);
-	// It shrinks and is gone.
-	void TriggerRemoveMe() { moveOut = true; }
+	// It shrinks and is gone; out of sight at once.
+	void TriggerRemoveMe();
 	void Update(float seconds) override;
 
 private:
 	bool CheckVisibleCondition() const;
+	void ComeIntoView(float seconds);
 
 	Handle<SceneObject> arrow;
 	PointerLocation pointerLocation = CITY;
@@ -32,4 +33,5 @@ private:
 	float arrowStatus = 0;
 	float arrowTimer = 0;
 	bool moveOut = false;
+	bool wasSeen = false;
 };

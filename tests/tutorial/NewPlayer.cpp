@@ -27,6 +27,19 @@ void NewPlayer::TapAt(Vector2 place) {
 	run.Frame();
 }
 
+void NewPlayer::Drag(Vector2 from, Vector2 to) {
+	static constexpr int FRAMES = 10;
+	Input::Get().TouchDown(1, from);
+	for(int i = 1; i <= FRAMES; ++i) {
+		run.Frame();
+		const float part = static_cast<float>(i) / FRAMES;
+		Input::Get().TouchMove(1, {from.x + (to.x - from.x) * part, from.y + (to.y - from.y) * part});
+	}
+	run.Frame();
+	Input::Get().TouchUp(1, to);
+	run.Run(0.5);
+}
+
 bool NewPlayer::Tap(const char *objectOrText) {
 	std::optional<SeenObject> seen = FindObject(objectOrText);
 	if(!seen)
@@ -53,8 +66,12 @@ bool NewPlayer::FollowHand() {
 }
 
 bool NewPlayer::Act() {
-	if(FindObject("MenuConfig"))
-		return GoBack();
+	if(FindObject("MenuBuildingSelect"))
+		return Tap("Build for free") || GoBack();
+	if(FindObject("MenuEmployeeSelect"))
+		return Tap("MenuComponentEmployeeSelect/ComponentFullButton");
+	if(GameManager::instance->GetScreens().IsDialogOpen())
+		return FollowHand() || GoBack();
 	for(const char *screen : {"IntroScreen", "LevelUpScreen", "SimulationResultScreen", "TutorialDialog"})
 		if(FindObject(screen)) {
 			TapAt({Screen::Width() / 2, BELOW_CARDS});
@@ -62,20 +79,16 @@ bool NewPlayer::Act() {
 		}
 	if(FindObject("HeroSelectOverlay"))
 		return Tap(("HeroCard2[" + std::to_string(2 + heroCard++ % 4) + "]").c_str());
-	if(FindObject("MenuBuildingSelect"))
-		return Tap("Build for free") || GoBack();
-	if(FindObject("MenuEmployeeSelect"))
-		return Tap("MenuComponentEmployeeSelect/ComponentFullButton");
-	if(GameManager::instance->GetScreens().IsDialogOpen())
-		return GoBack();
 	return FollowHand() || Restock();
 }
 
 // Where nothing points he looks after his shops: an empty one gets somebody to work in it, and orders.
 bool NewPlayer::Restock() {
-	if(FindObject("MenuForge"))
+	if(FindObject("MenuForge")) {
+		Drag({Screen::Width() / 2, Screen::Height() / 2}, {Screen::Width() / 2, Screen::Height()});
 		return ++orders > MOST_ORDERS ? Tap("BottomBarObject[3]")
 			: Tap("Assign someone") || Tap("ComponentEmployee/DefaultButtonPrefab[2]");
+	}
 	orders = 0;
 	for(const BuildingType type : {BuildingType::POTION_SHOP, BuildingType::TAVERN, BuildingType::ARMOR_SMITH}) {
 		const BuildingData *shop = GameManager::instance->GetBuildingManager()->FindBuildingByType(type);

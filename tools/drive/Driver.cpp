@@ -37,6 +37,7 @@ const Driver::Command Driver::COMMANDS[] = {
 	{"release", "ID", Command::PLAYING, &Driver::TouchUp},
 	{"tap-text", "TEXT", Command::PLAYING, &Driver::TapText},
 	{"tap-object", "NAME", Command::PLAYING, &Driver::TapObject},
+	{"listen", "", Command::PLAYING, &Driver::Listen},
 	{"expect-text", "TEXT", Command::PLAYING, &Driver::ExpectText},
 	{"expect-no-text", "TEXT", Command::PLAYING, &Driver::ExpectNoText},
 	{"expect", "PATH VALUE|>NUMBER", Command::PLAYING, &Driver::Expect},

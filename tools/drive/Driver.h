@@ -53,6 +53,7 @@ private:
 	void TouchUp(const Words &words);
 	void TapText(const Words &words);
 	void TapObject(const Words &words);
+	void Listen(const Words &words);
 	void TapAt(Vector2 place);
 
 	// What there is to see

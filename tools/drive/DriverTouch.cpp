@@ -2,7 +2,10 @@
 
 #include "drive/Script.h"
 #include "engine/Input.h"
+#include "engine/Screen.h"
+#include "shell/GameManager.h"
 #include "support/SceneView.h"
+#include "tutorial/TutorialManager.h"
 
 #include <algorithm>
 #include <cmath>
@@ -13,6 +16,7 @@ static constexpr int SECOND_FINGER = 2;
 static constexpr float PINCH_RADIUS = 100;
 static constexpr int WHEEL_FRAMES = 30;
 static constexpr int PINCH_FRAMES = 15;
+static constexpr int LONGEST_SILENCE = 30;
 
 static Vector2 PlaceOf(const std::string &x, const std::string &y) {
 	return {float(NumberOf(x)), float(NumberOf(y))};
@@ -122,4 +126,18 @@ void Driver::TapObject(const Words &words) {
 	if(!seen)
 		throw ScriptError("no object \"" + words[1] + "\" is on the screen");
 	TapAt(seen->Center());
+}
+
+// Waits for somebody to speak, and taps him to the end.
+void Driver::Listen(const Words &) {
+	const auto isTalking = [] { return GameManager::instance->GetTutorialManager()->tutorialScreen; };
+	for(int seconds = 0; !isTalking(); ++seconds) {
+		if(seconds == LONGEST_SILENCE)
+			throw ScriptError("nobody has anything to say");
+		game.Run(1);
+	}
+	while(isTalking()) {
+		TapAt({Screen::Width() / 2, Screen::Height() / 2});
+		game.Run(0.5);
+	}
 }

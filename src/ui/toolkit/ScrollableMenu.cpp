@@ -1,5 +1,6 @@
 #include "ui/toolkit/ScrollableMenu.h"
 
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
@@ -17,6 +18,9 @@ static const TemplateOf<ScrollableMenu> TEMPLATE(PrefabFactory::SCROLLABLE_MENU)
 
 static constexpr float HUD_STRIP_OVERLAP = 8;
 static constexpr float SLOWEST_SCROLL = 0.25f;
+// What is nearer to the edge counts as out of sight.
+static constexpr float VISIBLE_BORDER = 100;
+static constexpr float SCROLL_TO_SPEED = 1500;
 
 void ScrollableMenu::Create(float tz) {
 	BaseMenu::Create(tz);
@@ -69,6 +73,13 @@ void ScrollableMenu::Show() {
 void ScrollableMenu::ResetScrollPosition() {
 	scrollSpeed = 0;
 	contentY = 0;
+}
+
+bool ScrollableMenu::ScrollTo(float y, float seconds) {
+	const float border = VISIBLE_BORDER * scale;
+	const float missing = std::max(lowerHudHeight + border - y, 0.f) + std::min(Screen::Height() - upperHudHeight - border - y, 0.f);
+	contentY = Approach(contentY, contentY + missing, SCROLL_TO_SPEED * seconds);
+	return missing == 0;
 }
 
 void ScrollableMenu::MoveContentPosition(float dy) {

@@ -14,6 +14,8 @@ public:
 	void Show() override;
 	// Back to the top.
 	virtual void ResetScrollPosition();
+	// Moves on towards a height on the screen that is out of sight. Gives whether it shows by now.
+	bool ScrollTo(float y, float seconds);
 
 	bool OnClick(float, float) override { return true; }
 	bool OnMoveStop(float dy, float dt) override;
