@@ -102,6 +102,10 @@ void EmployeeCard::OnEventReceived(const GameEvent &event) {
 			break;
 		case EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH:
 		case EventType::GAME_EVENT_START_CLOSE_EMPLOYEE_CARD_SCREEN: Close(); break;
+		case EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL:
+			if(royal)
+				giftText->AddText().SetText(GetGift());
+			break;
 		case EventType::GAME_EVENT_UPGRADE_EMPLOYEE_SKILL: Train(event.eventObject.Number(-1)); break;
 		case EventType::GAME_EVENT_UPGRADE_EMPLOYEE_SKILL_BUTTON_HOLD: TrainOnHold(event.eventObject.Number(-1)); break;
 		case EventType::GAME_EVENT_TOGGLE_INSTANT_BUY_POINTS: ToggleBuyPanel(); break;

@@ -67,7 +67,7 @@ private:
 	void AddPortrait(float top, float height);
 	SceneObject *AddNote(const std::string &text, float pictureRoom) const;
 	void PlaceNote(SceneObject &note, float top, float height, float picture) const;
-	void AddGiftPicture(SceneObject &note, float top, float height);
+	void AddGiftPicture(float top, float height);
 	void AddSkills(float top);
 	void AddActionButton(const Action &action, float top);
 	void AddExitButton();
@@ -97,8 +97,8 @@ private:
 	std::unique_ptr<EmployeeCardTraining> training;
 	std::vector<EmployeeCardSkill> skills;
 	EmployeeCardBuyPanel buyPanel;
-	// What only he can do: its picture on its ground.
-	Handle<SceneObject> giftPicture, giftIcon;
+	// What only he can do: in words, and as a picture on its ground.
+	Handle<SceneObject> giftText, giftPicture, giftIcon;
 	float giftSize = 1;
 	Handle<PurchaseDefaultButton> insertButton;
 	Handle<SceneObject> insertButtonText;

@@ -63,7 +63,8 @@ void EmployeeCard::Create(EmployeeData *ed) {
 	const bool isRoyal = ed->IsRoyal(), canRise = isRoyal && ed->royalMaxLevel > 1;
 	const bool isLegendary = !isRoyal && ed->qualityLevel >= EmployeeData::QUALITY_LEGENDARY;
 	SceneObject *details = AddNote(GetDetails(), 0);
-	SceneObject *gift = isRoyal || isLegendary ? AddNote(GetGift(), GIFT_PICTURE + SPACER) : nullptr;
+	if(isRoyal || isLegendary)
+		giftText = AddNote(GetGift(), GIFT_PICTURE + SPACER);
 	SceneObject *work = canRise ? AddNote(GetRoyalWork(), WORK_PICTURE + SPACER) : nullptr;
 	const Action action = GetAction();
 
@@ -77,7 +78,7 @@ void EmployeeCard::Create(EmployeeData *ed) {
 	const float portraitHeight = PORTRAIT_HEIGHT + (ed->employeeCollected && !isRoyal ? LEVEL_ROOM : 0);
 	const float portraitTop = place(portraitHeight, HEAD_GAP);
 	const float detailsTop = place(Elements::TextHeight(*details), SPACER);
-	const float giftHeight = gift ? std::max(Elements::TextHeight(*gift), GIFT_PICTURE) : 0;
+	const float giftHeight = giftText ? std::max(Elements::TextHeight(*giftText), GIFT_PICTURE) : 0;
 	const float workHeight = work ? std::max(Elements::TextHeight(*work), WORK_PICTURE) : 0;
 	const float legendaryTop = isLegendary ? place(giftHeight, SPACER) : 0;
 	const float workTop = canRise ? place(workHeight, WIDE_GAP) : 0;
@@ -94,8 +95,8 @@ void EmployeeCard::Create(EmployeeData *ed) {
 	AddHead();
 	AddPortrait(portraitTop, portraitHeight);
 	details->SetPosition(SPACER, detailsTop, -1);
-	if(gift)
-		AddGiftPicture(*gift, isLegendary ? legendaryTop : royalSkillTop, giftHeight);
+	if(giftText)
+		AddGiftPicture(isLegendary ? legendaryTop : royalSkillTop, giftHeight);
 	const Vector2 badgeCorner{WIDTH - 1.5f * SPACER, portraitTop - 0.5f * SPACER};
 	if(canRise) {
 		PlaceNote(*work, workTop, workHeight, WORK_PICTURE);
@@ -229,10 +230,10 @@ void EmployeeCard::PlaceNote(SceneObject &note, float top, float height, float p
 	note.SetPosition(picture + 2 * SPACER, top - (height - Elements::TextHeight(note)) / 2, -1);
 }
 
-void EmployeeCard::AddGiftPicture(SceneObject &note, float top, float height) {
+void EmployeeCard::AddGiftPicture(float top, float height) {
 	const EmployeeData &ed = *employeeData;
 	const bool isTinted = ed.qualityLevel == EmployeeData::QUALITY_LEGENDARY;
-	PlaceNote(note, top, height, GIFT_PICTURE);
+	PlaceNote(*giftText, top, height, GIFT_PICTURE);
 	const float middle = top - height / 2;
 	giftPicture = Elements::AddSprite(sheet, isTinted ? "GFX/HUD/icon_shop_legendary_112" : "GFX/HUD/icon_skill_castle_112",
 		{SPACER, middle - GIFT_PICTURE / 2, -0.9f});
