@@ -234,5 +234,5 @@ bool EmployeeCardSkill::Contains(float x, float y) const {
 
 Vector3 EmployeeCardSkill::GetHandPlace() const {
 	const Vector3 corner = column->Position();
-	return {corner.x + WIDTH / 2 + 32, corner.y - HEIGHT + BUTTON_HEIGHT / 2 - 180, -3};
+	return {corner.x + WIDTH / 2 + 32, corner.y - HEIGHT - 75, -3};
 }
