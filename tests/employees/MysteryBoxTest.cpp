@@ -28,7 +28,8 @@ TEST_F(MysteryBox, PaysByWhatIsInIt) {
 	static constexpr struct {
 		int employee, cards, gold, common, rare, legendary;
 	} CASES[] = {{COMMON, 5, 100, 0, 0, 0}, {COMMON, 10, 200, 1, 0, 0}, {RARE, 1, 120, 0, 0, 0}, {RARE, 10, 1200, 7, 1, 0},
-		{LEGENDARY, 1, 1000, 6, 1, 0}, {LEGENDARY, 4, 4000, 12, 2, 1}, {LEGENDARY, 20, 20000, 57, 13, 5}, {COMMON, 2000, 19000, 67, 16, 4}};
+		{LEGENDARY, 1, 1000, 6, 1, 0}, {LEGENDARY, 4, 4000, 12, 2, 1}, {LEGENDARY, 20, 20000, 57, 13, 5},
+		{COMMON, 2000, 19000, 67, 16, 4}};
 	for(const auto &[employee, cards, gold, common, rare, legendary] : CASES) {
 		Box().AddToMysteryBox(&Employee(employee), cards);
 		EXPECT_EQ(Box().mysteryBoxOutputGold, gold) << cards << " of " << employee;
@@ -62,7 +63,8 @@ TEST_F(MysteryBox, SellsItsRest) {
 		int secondsLeft, price;
 	} CASES[] = {{28800, 49}, {600, 2}, {1, 1}, {0, 0}};
 	for(const auto &[secondsLeft, price] : CASES) {
-		Box().mysteryBoxTimeTick = GameManager::Now() - (EmployeeManager::MYSTERY_BOX_TIME - secondsLeft) * Clock::TICKS_PER_SECOND;
+		const int rested = EmployeeManager::MYSTERY_BOX_TIME - secondsLeft;
+		Box().mysteryBoxTimeTick = GameManager::Now() - rested * Clock::TICKS_PER_SECOND;
 		Player().diamonds = price;
 		GameEventManager::SendEvent(EventType::GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID);
 		run.Frame();

@@ -81,7 +81,8 @@ TEST_F(RoyalProgress, IsSoldByTheLevel) {
 		int level;
 		float progress;
 		int price;
-	} PRICES[] = {{1, 0, 50}, {2, 0.5f, 38}, {2, 0, 75}, {3, 0.5f, 63}, {1, 0.9f, 5}, {9, 0.99999f, 1}, {9, 1, 0}, {0, 0, 0}, {10, 0, 0}};
+	} PRICES[] = {{1, 0, 50}, {2, 0.5f, 38}, {2, 0, 75}, {3, 0.5f, 63}, {1, 0.9f, 5}, {9, 0.99999f, 1},
+		{9, 1, 0}, {0, 0, 0}, {10, 0, 0}};
 	for(const auto &[level, progress, price] : PRICES)
 		EXPECT_EQ(EmployeeManager::GetRoyalLevelMaxDiamondCost(level, progress), price) << level << " + " << progress;
 

@@ -40,7 +40,7 @@ static const std::string &Text(const char *key) {
 void EmployeeCard::Update(float seconds) {
 	Behaviour::Update(seconds);
 	frameSeconds = seconds;
-	if(closing || statusValue < 1) {
+	if(!IsShown()) {
 		Fade(seconds);
 		return;
 	}
@@ -64,7 +64,8 @@ void EmployeeCard::Update(float seconds) {
 
 void EmployeeCard::Fade(float seconds) {
 	if(closing && statusValue <= 0) {
-		Dispose();
+		GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_EMPLOYEE_CARD_SCREEN);
+		object->Destroy();
 		return;
 	}
 	statusValue = std::clamp(statusValue + (closing ? -FADE_SPEED : FADE_SPEED) * seconds, 0.f, 1.f);
@@ -74,17 +75,12 @@ void EmployeeCard::Fade(float seconds) {
 
 // What is fading away takes no more taps.
 void EmployeeCard::Close() {
-	if(closing || statusValue < 1)
+	if(!IsShown())
 		return;
 	closing = true;
 	InputControlManager &input = *GameManager::instance->GetInputControlManager();
 	input.Unregister(this);
 	input.Register(this, 0, 0, Screen::Width(), Screen::Height(), InputControlManager::EMPLOYEE_CARD_Z - 5);
-}
-
-void EmployeeCard::Dispose() {
-	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_EMPLOYEE_CARD_SCREEN);
-	object->Destroy();
 }
 
 void EmployeeCard::OnEventReceived(const GameEvent &event) {
@@ -94,7 +90,7 @@ void EmployeeCard::OnEventReceived(const GameEvent &event) {
 			statusValue = 0;
 			break;
 		case EventType::GAME_EVENT_ASSIGN_EMPLOYEE_FROM_EMPLOYEE_CARD:
-			if(closing)
+			if(!IsShown())
 				break;
 			GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_EMPLOYEE_SELECT_START);
 			GameEventManager::SendEvent(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, employeeData, slot);
@@ -131,13 +127,8 @@ void EmployeeCard::Train(int skill) {
 		return;
 	if(!employeeData->UpgradeSkill(skill, employeeData->GetCardStackMultiplier(skill)))
 		return;
-	const GameManager &game = *GameManager::instance;
-	game.GetSoundManager()->PlaySFX(SFX::PLOPP_1);
-	TutorialManager &tutorial = *game.GetTutorialManager();
-	if((employeeData->uniqueID == 0 && employeeData->skills[0]->skillPoints >= CARDS_OF_LESSON)
-			|| tutorial.HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD))
-		tutorial.AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL);
-	UpdateTutorialPointer();
+	GameManager::instance->GetSoundManager()->PlaySFX(SFX::PLOPP_1);
+	UpdateLesson();
 }
 
 // The button reports in every frame of a hold.
@@ -151,12 +142,16 @@ void EmployeeCard::TrainOnHold(int skill) {
 	holdDelay = holdMaxDelay;
 }
 
-// The hand shows a new player which button trains.
-void EmployeeCard::UpdateTutorialPointer() {
-	const bool isLesson = employeeData->uniqueID == 0 && employeeData->pointsAvailable > 0 && !skills.empty()
-		&& !GameManager::instance->GetTutorialManager()->HasTutorialConditionReached(
-			TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL);
-	if(isLesson)
+// The hand shows a new player which button trains, until he has trained enough for a better potion, or has made one.
+void EmployeeCard::UpdateLesson() {
+	if(employeeData->uniqueID != 0)
+		return;
+	TutorialManager &tutorial = *GameManager::instance->GetTutorialManager();
+	if(employeeData->skills[0]->skillPoints >= CARDS_OF_LESSON
+			|| tutorial.HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD))
+		tutorial.AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL);
+	if(employeeData->pointsAvailable > 0
+			&& !tutorial.HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL))
 		TutorialHand::Add(tutorialPointer, sheet, skills[0].GetHandPlace(), TutorialPointer::EMPLOYEE_CARD, TutorialHand::UP);
 	else
 		TutorialHand::Remove(tutorialPointer);
@@ -176,7 +171,7 @@ void EmployeeCard::ToggleBuyPanel() {
 // --- Explanations
 
 bool EmployeeCard::OnClick(float x, float y) {
-	if(closing || statusValue < 1)
+	if(!IsShown())
 		return true;
 	if(!Elements::Covers(*sheet, {0, -cardHeight}, {WIDTH, cardHeight}, x, y)) {
 		GameEventManager::SendEvent(EventType::GAME_EVENT_START_CLOSE_EMPLOYEE_CARD_SCREEN);

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/Behaviour.h"
-#include "engine/Color.h"
 #include "shell/EventType.h"
 #include "shell/GameEventReceiver.h"
 #include "town/InputControlElement.h"
@@ -10,8 +9,10 @@
 #include "ui/employees/EmployeeCardRoyal.h"
 #include "ui/employees/EmployeeCardSkill.h"
 #include "ui/employees/EmployeeCardTraining.h"
+#include "ui/toolkit/Elements.h"
 
 #include <memory>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -28,14 +29,14 @@ enum class EmployeeCardOption { NONE, SELECT, BUY };
 class EmployeeCard : public Behaviour, public InputControlElement, public GameEventReceiver {
 public:
 	static constexpr float WIDTH = 800, SPACER = 24;
-	// Letters on paper need no outline.
 	static constexpr Color INK{0, 0, 0, 1}, NO_OUTLINE{0, 0, 0, 0};
+	// Letters on paper need no outline.
+	static Elements::TextStyle OnPaper(float size, TextAlignment alignment = TextAlignment::LEFT, float maxWidth = 0);
 
 	// One of them before the card is made.
 	void SetBuyOption(EmployeeData *ed);
 	void SetSelectOption(BuildingData *bd, int s);
 	void Create(EmployeeData *ed);
-	void Dispose();
 	void Update(float seconds) override;
 	void OnEventReceived(const GameEvent &event) override;
 
@@ -54,31 +55,36 @@ private:
 		int price = 0;
 	};
 
+	struct Row {
+		float top = 0, height = 0;
+	};
+
+	void AddTexts();
+	void PlaceRows(bool hasAction);
+	void FitBelowHud();
+	void AddBox();
+	void AddHead();
+	void AddPortrait();
+	void AddGiftPicture();
+	Vector2 GetBadgeCorner() const;
+	void AddRoyalProgress();
+	void AddTraining();
+	void AddActionButton(const Action &action);
+	void AddExitButton();
 	std::string GetDetails() const;
 	std::string GetGift() const;
-	std::string GetRoyalWork() const;
 	std::string GetRole() const;
 	std::string GetNextRoyalEffect() const;
 	Action GetAction() const;
 
-	void FitBelowHud();
-	void AddBox();
-	void AddHead();
-	void AddPortrait(float top, float height);
-	SceneObject *AddNote(const std::string &text, float pictureRoom) const;
-	void PlaceNote(SceneObject &note, float top, float height, float picture) const;
-	void AddGiftPicture(float top, float height);
-	void AddSkills(float top);
-	void AddActionButton(const Action &action, float top);
-	void AddExitButton();
-
+	bool IsShown() const { return !closing && statusValue >= 1; }
 	void Fade(float seconds);
 	void Close();
 	void UpdateImprovements();
 	void Train(int skill);
 	void TrainOnHold(int skill);
 	void ToggleBuyPanel();
-	void UpdateTutorialPointer();
+	void UpdateLesson();
 	void ShowInfo(const std::string &headline, const std::string &text, float x, float y) const;
 
 	std::shared_ptr<EmployeeData> employeeData;
@@ -87,16 +93,21 @@ private:
 	int buyPrice = 0;
 	bool freePick = false;
 
+	// What the card doesn't have stays empty.
+	struct {
+		Row portrait, details, work, gift, progress, skills, action;
+	} rows;
 	float scale = 1;
 	float cardHeight = 0;
 	Handle<SceneObject> visualBlockingLayer, contentHolder;
 	// Its origin is the card's upper left corner.
 	Handle<SceneObject> sheet;
-	std::unique_ptr<EmployeeCardLevel> level;
-	std::unique_ptr<EmployeeCardRoyal> royal;
-	std::unique_ptr<EmployeeCardTraining> training;
+	std::optional<EmployeeCardLevel> level;
+	std::optional<EmployeeCardRoyal> royal;
+	std::optional<EmployeeCardTraining> training;
 	std::vector<EmployeeCardSkill> skills;
 	EmployeeCardBuyPanel buyPanel;
+	Handle<SceneObject> detailText, workText;
 	// What only he can do: in words, and as a picture on its ground.
 	Handle<SceneObject> giftText, giftPicture, giftIcon;
 	float giftSize = 1;

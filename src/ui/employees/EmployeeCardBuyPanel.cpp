@@ -24,8 +24,7 @@ static constexpr float WIDTH = 600, HEIGHT = 260;
 static constexpr float BUTTON_WIDTH = WIDTH - 2 * SPACER, BUTTON_HEIGHT = 96;
 static constexpr float EXIT_SIZE = 64;
 static constexpr float SPEED = 6, FIRST_STATE = 0.1f;
-static constexpr float HEADLINE_WIDTH = 470, PRICE_WIDTH = 500;
-static constexpr Color INK = EmployeeCard::INK, NO_OUTLINE = EmployeeCard::NO_OUTLINE;
+static constexpr float HEADLINE_WIDTH = 470, PRICE_SIZE = 36, PRICE_WIDTH = 500;
 
 bool EmployeeCardBuyPanel::IsOffered(const EmployeeData &employee) {
 	return employee.employeeCollected && GameManager::instance->GetPlayerData()->cityLevel >= FIRST_LEVEL;
@@ -61,9 +60,8 @@ void EmployeeCardBuyPanel::Create(SceneObject *card, const std::shared_ptr<Emplo
 	exit->SetClickEvent(EventType::GAME_EVENT_CLOSE_BUY_INSTANT_POINTS);
 
 	Elements::AddText(box->object, LocalizationManager::GetText("INSTANT_BUY"), {SPACER + 8, HEIGHT - 20 - SPACER, -0.1f},
-		{.size = 42, .face = INK, .outline = NO_OUTLINE, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB, .maxWidth = HEADLINE_WIDTH});
-	priceText = Elements::AddText(box->object, "", {SPACER + 8, BUTTON_HEIGHT + 60, -0.1f},
-		{.face = INK, .outline = NO_OUTLINE, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
+		EmployeeCard::OnPaper(42, TextAlignment::LEFT, HEADLINE_WIDTH));
+	priceText = Elements::AddText(box->object, "", {SPACER + 8, BUTTON_HEIGHT + 60, -0.1f}, EmployeeCard::OnPaper(PRICE_SIZE));
 	priceIcon = Elements::AddSprite(box->object, "GFX/HUD/diamond", {0, 0, 0}, 0.35f);
 	AddPriceButton(scale, touchZ - 0.1f);
 	UpdatePrice();
@@ -91,7 +89,7 @@ void EmployeeCardBuyPanel::UpdatePrice() {
 	visiblePointsBought = employeeData->pointsBought;
 	const int price = employeeData->GetInstantBuyCost();
 	priceText->AddText().SetText("1x " + LocalizationManager::GetText("EMPLOYEE_TRAINING_ONE") + ": " + std::to_string(price));
-	Elements::FitText(*priceText, 36, PRICE_WIDTH);
+	Elements::FitText(*priceText, PRICE_SIZE, PRICE_WIDTH);
 	priceIcon->SetPosition(SPACER + 8 + Elements::TextWidth(*priceText) + 32, BUTTON_HEIGHT + 60, -0.1f);
 	buyText->AddText().SetText(LocalizationManager::GetText("BUY_FOR") + " " + std::to_string(price));
 	buyIcon->SetPosition(BUTTON_WIDTH / 2 + Elements::TextWidth(*buyText) / 2 + 2, BUTTON_HEIGHT / 2, -0.1f);

@@ -9,7 +9,8 @@ class EmployeeData;
 class PurchaseDefaultButton;
 class TiledBox;
 
-// A small panel over the card of an employee that sells training cards, one at a time. It grows out of its upper right corner.
+// A small panel over the card of an employee that sells training cards, one at a time. It grows out of its upper right
+// corner.
 class EmployeeCardBuyPanel {
 public:
 	// Only the player's own people, and not in his first days.

@@ -35,12 +35,18 @@ static constexpr float BUTTON_HEIGHT = 96;
 static constexpr float EXIT_SIZE = 64, EXIT_INSET = 84;
 // From one skill to the next.
 static constexpr float COLUMN_STEP = 252;
-static constexpr float TOUCH_Z = InputControlManager::EMPLOYEE_CARD_Z, BUTTON_Z = TOUCH_Z - 1, SMALL_BUTTON_Z = TOUCH_Z - 1.02f;
-static constexpr Color INK = EmployeeCard::INK, NO_OUTLINE = EmployeeCard::NO_OUTLINE;
-static constexpr Color GREY{0.25f, 0.25f, 0.25f, 1}, PALE{0.8f, 0.8f, 0.8f, 1}, WHITE{1, 1, 1, 1};
+static constexpr float TOUCH_Z = InputControlManager::EMPLOYEE_CARD_Z;
+// Small buttons lie in front of large ones.
+static constexpr float BUTTON_Z = TOUCH_Z - 1, SMALL_BUTTON_Z = TOUCH_Z - 1.02f;
+static constexpr Color INK = EmployeeCard::INK, GREY{0.25f, 0.25f, 0.25f, 1}, PALE{0.8f, 0.8f, 0.8f, 1}, WHITE{1, 1, 1, 1};
 
 static const std::string &Text(const char *key) {
 	return LocalizationManager::GetText(key);
+}
+
+Elements::TextStyle EmployeeCard::OnPaper(float size, TextAlignment alignment, float maxWidth) {
+	return {.size = size, .alignment = alignment, .face = INK, .outline = EmployeeCard::NO_OUTLINE,
+		.prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB, .maxWidth = maxWidth};
 }
 
 void EmployeeCard::SetBuyOption(EmployeeData *ed) {
@@ -58,76 +64,62 @@ void EmployeeCard::Create(EmployeeData *ed) {
 	visualBlockingLayer = Elements::AddVeil(object, 0.1f);
 	contentHolder = SceneObject::Create("Card");
 	contentHolder->SetParent(object);
+	contentHolder->SetScale(0, 0, 1);
 	sheet = SceneObject::Create("Sheet");
-
-	const bool isRoyal = ed->IsRoyal(), canRise = isRoyal && ed->royalMaxLevel > 1;
-	const bool isLegendary = !isRoyal && ed->qualityLevel >= EmployeeData::QUALITY_LEGENDARY;
-	SceneObject *details = AddNote(GetDetails(), 0);
-	if(isRoyal || isLegendary)
-		giftText = AddNote(GetGift(), GIFT_PICTURE + SPACER);
-	SceneObject *work = canRise ? AddNote(GetRoyalWork(), WORK_PICTURE + SPACER) : nullptr;
 	const Action action = GetAction();
-
-	// Texts decide how high the card gets, and its height how large it is drawn. Only then can buttons be made.
-	float y = -HEAD_HEIGHT;
-	const auto place = [&](float height, float gap) {
-		const float top = y - gap;
-		y = top - height;
-		return top;
-	};
-	const float portraitHeight = PORTRAIT_HEIGHT + (ed->employeeCollected && !isRoyal ? LEVEL_ROOM : 0);
-	const float portraitTop = place(portraitHeight, HEAD_GAP);
-	const float detailsTop = place(Elements::TextHeight(*details), SPACER);
-	const float giftHeight = giftText ? std::max(Elements::TextHeight(*giftText), GIFT_PICTURE) : 0;
-	const float workHeight = work ? std::max(Elements::TextHeight(*work), WORK_PICTURE) : 0;
-	const float legendaryTop = isLegendary ? place(giftHeight, SPACER) : 0;
-	const float workTop = canRise ? place(workHeight, WIDE_GAP) : 0;
-	const float royalTop = canRise ? place(EmployeeCardRoyal::HEIGHT, WIDE_GAP) : 0;
-	const float royalSkillTop = isRoyal ? place(giftHeight, canRise ? SPACER : WIDE_GAP) : 0;
-	const float trainingTop = isRoyal ? 0 : place(EmployeeCardTraining::HEIGHT, WIDE_GAP);
-	const float skillTop = isRoyal ? 0 : place(EmployeeCardSkill::HEIGHT, SPACER);
-	const float footGap = isRoyal ? SPACER : WIDE_GAP;
-	const float actionTop = action.event == EventType::NONE ? 0 : place(BUTTON_HEIGHT, footGap);
-	cardHeight = (action.event == EventType::NONE ? footGap : SPACER) - y;
+	AddTexts();
+	PlaceRows(action.event != EventType::NONE);
 	FitBelowHud();
 
 	AddBox();
 	AddHead();
-	AddPortrait(portraitTop, portraitHeight);
-	details->SetPosition(SPACER, detailsTop, -1);
+	AddPortrait();
 	if(giftText)
-		AddGiftPicture(isLegendary ? legendaryTop : royalSkillTop, giftHeight);
-	const Vector2 badgeCorner{WIDTH - 1.5f * SPACER, portraitTop - 0.5f * SPACER};
-	if(canRise) {
-		PlaceNote(*work, workTop, workHeight, WORK_PICTURE);
-		Elements::FitSprite(*Elements::AddSprite(sheet, "GFX/Employee/new_level", {SPACER + WORK_PICTURE / 2, workTop - workHeight / 2, -1}),
-			WORK_PICTURE);
-		royal = std::make_unique<EmployeeCardRoyal>();
-		royal->Create(sheet, employeeData, badgeCorner, royalTop, scale, BUTTON_Z);
-	}
-	if(!isRoyal) {
-		if(ed->employeeCollected) {
-			level = std::make_unique<EmployeeCardLevel>();
-			level->Create(sheet, employeeData, badgeCorner, scale, SMALL_BUTTON_Z);
-		}
-		training = std::make_unique<EmployeeCardTraining>();
-		training->Create(sheet, employeeData, trainingTop, scale, SMALL_BUTTON_Z);
-		AddSkills(skillTop);
-	}
+		AddGiftPicture();
+	if(ed->IsRoyal())
+		AddRoyalProgress();
+	else
+		AddTraining();
 	if(action.event != EventType::NONE)
-		AddActionButton(action, actionTop);
+		AddActionButton(action);
 	AddExitButton();
+	UpdateLesson();
 
-	UpdateTutorialPointer();
 	GameManager::instance->GetEmployeeManager()->SetEmployeeNotified(ed);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_REMOVE_NEW_EMPLOYEE_BADGE, ed);
-	contentHolder->SetScale(0, 0, 1);
 	GameManager::instance->GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), TOUCH_Z);
 	GameEventManager::instance->Register(this);
 }
 
-// The card stands in the middle of the screen. A long one moves down, over the tabs, and then shrinks, rather than slip under
-// the HUD with its close button.
+// Texts decide how high the card gets, and its height how large it is drawn. Only then can buttons be made.
+void EmployeeCard::PlaceRows(bool hasAction) {
+	float y = -HEAD_HEIGHT;
+	const auto place = [&](Row &row, float height, float gap = SPACER) {
+		row = {y - gap, height};
+		y -= gap + height;
+	};
+	const auto heightOf = [](const SceneObject *text, float picture) { return std::max(Elements::TextHeight(*text), picture); };
+	const bool isRoyal = employeeData->IsRoyal();
+	place(rows.portrait, PORTRAIT_HEIGHT + (employeeData->employeeCollected && !isRoyal ? LEVEL_ROOM : 0), HEAD_GAP);
+	place(rows.details, Elements::TextHeight(*detailText));
+	if(workText) {
+		place(rows.work, heightOf(workText, WORK_PICTURE), WIDE_GAP);
+		place(rows.progress, EmployeeCardRoyal::HEIGHT, WIDE_GAP);
+	}
+	if(giftText)
+		place(rows.gift, heightOf(giftText, GIFT_PICTURE), isRoyal && !workText ? WIDE_GAP : SPACER);
+	if(!isRoyal) {
+		place(rows.progress, EmployeeCardTraining::HEIGHT, WIDE_GAP);
+		place(rows.skills, EmployeeCardSkill::HEIGHT);
+	}
+	const float foot = isRoyal ? SPACER : WIDE_GAP;
+	if(hasAction)
+		place(rows.action, BUTTON_HEIGHT, foot);
+	cardHeight = (hasAction ? SPACER : foot) - y;
+}
+
+// The card stands in the middle of the screen. A long one moves down, over the tabs, and then shrinks, rather than slip
+// under the HUD with its close button.
 void EmployeeCard::FitBelowHud() {
 	const HUDManager *hud = GameManager::instance->GetHUDManager();
 	const float hudHeight = !hud ? 0 : hud->displayMode == 0 ? hud->GetHudHeight() : hud->GetMinimizedHudHeight();
@@ -138,12 +130,21 @@ void EmployeeCard::FitBelowHud() {
 
 // --- Texts
 
-SceneObject *EmployeeCard::AddNote(const std::string &text, float pictureRoom) const {
-	SceneObject *note = Elements::AddText(sheet, "", {0, 0, 0}, {.size = NOTE_SIZE, .alignment = TextAlignment::TOP_LEFT, .face = INK,
-		.outline = NO_OUTLINE, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
-	note->GetText()->SetWidth((INNER_WIDTH - pictureRoom) / Elements::TEXT_SCALE);
-	note->GetText()->SetText(text);
-	return note;
+void EmployeeCard::AddTexts() {
+	const auto add = [&](const std::string &text, float pictureRoom) {
+		SceneObject *note = Elements::AddText(sheet, "", {0, 0, 0}, {.size = NOTE_SIZE, .alignment = TextAlignment::TOP_LEFT,
+			.face = INK, .outline = NO_OUTLINE, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
+		note->GetText()->SetWidth((INNER_WIDTH - pictureRoom) / Elements::TEXT_SCALE);
+		note->GetText()->SetText(text);
+		return note;
+	};
+	const EmployeeData &ed = *employeeData;
+	detailText = add(GetDetails(), 0);
+	if(ed.qualityLevel >= EmployeeData::QUALITY_LEGENDARY)
+		giftText = add(GetGift(), GIFT_PICTURE + SPACER);
+	if(ed.IsRoyal() && ed.royalMaxLevel > 1)
+		workText = add(LocalizationManager::GetText("ROYAL_EMPLOYEES_MUST_BE_IN_CASTLE_" + std::to_string(ed.uniqueID)),
+			WORK_PICTURE + SPACER);
 }
 
 std::string EmployeeCard::GetDetails() const {
@@ -159,10 +160,6 @@ std::string EmployeeCard::GetDetails() const {
 std::string EmployeeCard::GetGift() const {
 	return employeeData->IsRoyal() ? employeeData->GetRoyalDescription(true)
 		: Text("LEGENDARY") + ": " + employeeData->GetLegendaryDescription();
-}
-
-std::string EmployeeCard::GetRoyalWork() const {
-	return LocalizationManager::GetText("ROYAL_EMPLOYEES_MUST_BE_IN_CASTLE_" + std::to_string(employeeData->uniqueID));
 }
 
 // What he is, and where he works: "Armour smithy", "Service (Tavern)", "Castle (available)".
@@ -200,8 +197,10 @@ void EmployeeCard::AddHead() {
 		Elements::AddSprite(sheet, "GFX/HUD/santa_header_stars_400", {WIDTH / 2, -HEAD_HEIGHT / 2, -0.15f}, 2);
 
 	const auto addLine = [&](const std::string &text, float lineY, float size, Color color) {
-		return Elements::AddText(sheet, text, {WIDTH / 2, lineY, -0.2f}, {.size = size, .alignment = TextAlignment::CENTER, .face = color,
-			.outline = NO_OUTLINE, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB, .maxWidth = HEAD_TEXT_WIDTH});
+		SceneObject *line = Elements::AddText(sheet, text, {WIDTH / 2, lineY, -0.2f},
+			OnPaper(size, TextAlignment::CENTER, HEAD_TEXT_WIDTH));
+		line->AddText().SetColor(color);
+		return line;
 	};
 	addLine(ed.GetName(), -48, 40, isPaleBox ? INK : WHITE);
 	SceneObject *role = addLine(GetRole(), -98, NOTE_SIZE, ed.workSpace ? isPaleBox ? INK : WHITE : isPaleBox ? GREY : PALE);
@@ -212,8 +211,9 @@ void EmployeeCard::AddHead() {
 		{WIDTH / 2 + Elements::TextWidth(*role) / 2 + 10, -98, -0.2f}, 0.8f);
 }
 
-void EmployeeCard::AddPortrait(float top, float height) {
+void EmployeeCard::AddPortrait() {
 	const EmployeeData &ed = *employeeData;
+	const auto &[top, height] = rows.portrait;
 	SceneObject *ground = Elements::AddSprite(sheet, ed.IsRoyal() ? "GFX/Employee/portrait_employee_gradient_castle"
 		: "GFX/Employee/portrait_employee_gradient_02", {WIDTH / 2, top - height / 2, -1});
 	const Vector2 size = ground->GetSprite().Size();
@@ -223,18 +223,20 @@ void EmployeeCard::AddPortrait(float top, float height) {
 	SceneObject *portrait = Elements::AddSprite(sheet, "GFX/" + ed.imageFileNameLarge, {WIDTH / 2, top - height, -1.1f});
 	const float portraitScale = PORTRAIT_HEIGHT / portrait->GetSprite().Size().y;
 	portrait->SetScale(portraitScale, portraitScale, 1);
+	detailText->SetPosition(SPACER, rows.details.top, -1);
 }
 
-// Beside its picture, and in the middle of their row.
-void EmployeeCard::PlaceNote(SceneObject &note, float top, float height, float picture) const {
-	note.SetPosition(picture + 2 * SPACER, top - (height - Elements::TextHeight(note)) / 2, -1);
+// A text stands in the middle of its row, beside its picture.
+static void PlaceBeside(SceneObject &text, float top, float height, float picture) {
+	text.SetPosition(picture + 2 * SPACER, top - (height - Elements::TextHeight(text)) / 2, -1);
 }
 
-void EmployeeCard::AddGiftPicture(float top, float height) {
+void EmployeeCard::AddGiftPicture() {
 	const EmployeeData &ed = *employeeData;
-	const bool isTinted = ed.qualityLevel == EmployeeData::QUALITY_LEGENDARY;
-	PlaceNote(*giftText, top, height, GIFT_PICTURE);
+	const auto &[top, height] = rows.gift;
 	const float middle = top - height / 2;
+	const bool isTinted = ed.qualityLevel == EmployeeData::QUALITY_LEGENDARY;
+	PlaceBeside(*giftText, top, height, GIFT_PICTURE);
 	giftPicture = Elements::AddSprite(sheet, isTinted ? "GFX/HUD/icon_shop_legendary_112" : "GFX/HUD/icon_skill_castle_112",
 		{SPACER, middle - GIFT_PICTURE / 2, -0.9f});
 	Elements::FitSprite(*giftPicture, GIFT_PICTURE);
@@ -245,14 +247,33 @@ void EmployeeCard::AddGiftPicture(float top, float height) {
 	giftSize = giftIcon->Scale().x;
 }
 
-// --- What he can do, and what can be done with him
+// --- What he learns, and what can be done with him
 
-void EmployeeCard::AddSkills(float top) {
+Vector2 EmployeeCard::GetBadgeCorner() const {
+	return {WIDTH - 1.5f * SPACER, rows.portrait.top - 0.5f * SPACER};
+}
+
+// Some royal employees stay as they are.
+void EmployeeCard::AddRoyalProgress() {
+	if(!workText)
+		return;
+	const auto &[top, height] = rows.work;
+	PlaceBeside(*workText, top, height, WORK_PICTURE);
+	SceneObject *star = Elements::AddSprite(sheet, "GFX/Employee/new_level", {SPACER + WORK_PICTURE / 2, top - height / 2, -1});
+	Elements::FitSprite(*star, WORK_PICTURE);
+	royal.emplace().Create(sheet, employeeData, GetBadgeCorner(), rows.progress.top, scale, BUTTON_Z);
+}
+
+void EmployeeCard::AddTraining() {
+	if(employeeData->employeeCollected)
+		level.emplace().Create(sheet, employeeData, GetBadgeCorner(), scale, SMALL_BUTTON_Z);
+	training.emplace().Create(sheet, employeeData, rows.progress.top, scale, SMALL_BUTTON_Z);
 	const int count = employeeData->GetTrainableSkills();
-	const float left = (WIDTH - EmployeeCardSkill::WIDTH - static_cast<float>(count - 1) * COLUMN_STEP) / 2;
-	skills.resize(static_cast<size_t>(count));
-	for(int i = 0; i < count; ++i)
-		skills[static_cast<size_t>(i)].Create(sheet, employeeData, i, {left + static_cast<float>(i) * COLUMN_STEP, top}, scale, BUTTON_Z);
+	float x = (WIDTH - EmployeeCardSkill::WIDTH - static_cast<float>(count - 1) * COLUMN_STEP) / 2;
+	for(int i = 0; i < count; ++i) {
+		skills.emplace_back().Create(sheet, employeeData, i, {x, rows.skills.top}, scale, BUTTON_Z);
+		x += COLUMN_STEP;
+	}
 }
 
 EmployeeCard::Action EmployeeCard::GetAction() const {
@@ -269,10 +290,10 @@ EmployeeCard::Action EmployeeCard::GetAction() const {
 	return {};
 }
 
-void EmployeeCard::AddActionButton(const Action &action, float top) {
+void EmployeeCard::AddActionButton(const Action &action) {
 	insertButton = PrefabFactory::Create<PurchaseDefaultButton>(PrefabFactory::PURCHASE_DEFAULT_BUTTON_PREFAB);
 	insertButton->object->SetParent(sheet);
-	insertButton->object->SetPosition(SPACER, top - BUTTON_HEIGHT, -0.1f);
+	insertButton->object->SetPosition(SPACER, rows.action.top - BUTTON_HEIGHT, -0.1f);
 	const Handle<TiledBar> bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	bar->Create({"HUD/default_green_bar5", "HUD/default_green_gray_bar2"}, INNER_WIDTH, BUTTON_HEIGHT);
 	bar->object->SetParent(insertButton->object);

@@ -29,7 +29,6 @@ static constexpr float RESET_SIZE = 64, RESET_SCALE = 0.8f;
 // How fast the bar fills: a part of the rest, and at least so much, a second.
 static constexpr float BAR_SPEED = 5, SLOWEST_BAR = 0.1f;
 static constexpr int LEVEL_THAT_EXPLAINS_TRAINING = 4;
-static constexpr Color INK = EmployeeCard::INK, NO_OUTLINE = EmployeeCard::NO_OUTLINE;
 
 static const std::string &Text(const char *key) {
 	return LocalizationManager::GetText(key);
@@ -51,7 +50,7 @@ void EmployeeCardLevel::Create(SceneObject *card, const std::shared_ptr<Employee
 	progressBarInner->object->SetParent(progressBarOuter->object);
 	progressBarInner->object->SetPosition(BORDER, BORDER, -0.1f);
 	rewardText = Elements::AddText(progressBarOuter->object, "", {0, 0, 0},
-		{.alignment = TextAlignment::CENTER, .face = INK, .outline = NO_OUTLINE, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
+		EmployeeCard::OnPaper(FONT_SIZE, TextAlignment::CENTER));
 	rewardIcon = Elements::AddSprite(progressBarOuter->object, "GFX/HUD/diamond", {0, 0, 0}, DIAMOND_SCALE);
 	AddResetButton(scale, touchZ);
 	UpdateProgressText();
@@ -131,13 +130,14 @@ void EmployeeCardLevel::ShowReward(int level) {
 void EmployeeCardLevel::UpdateProgressText() {
 	const int level = static_cast<int>(visibleLevel), next = level + 1, highest = employeeData->GetMaxLevel();
 	const bool isBoost = EmployeeData::IsBoostLevel(next), isTop = next % 10 == 0;
-	const auto [xp, diamonds] = next > highestLevelShown && next <= highest ? EmployeeData::GetLevelReward(next) : LevelReward();
+	const bool isPaid = next > highestLevelShown && next <= highest;
+	const auto [xp, diamonds] = isPaid ? EmployeeData::GetLevelReward(next) : LevelReward();
 	std::string text;
 	if(level >= highest)
 		text = Text("MAXIMUM_LEVEL_REACHED");
 	else if(isBoost)
 		text = Text("SKILLBOOST");
-	else if(next > highestLevelShown)
+	else if(isPaid)
 		text = Text(isTop ? "TOP_BONUS" : "BONUS") + ": + " + GetNumberText(xp) + " " + Text("RP");
 	else if(highestLevelShown < highest)
 		text = Fill(Text("NEXT_BONUS_LEVEL_TARGET"), "$NUMBER", highestLevelShown + 1);

@@ -19,12 +19,12 @@
 #include <algorithm>
 #include <cmath>
 
-static constexpr float SPACER = EmployeeCard::SPACER, CARD_WIDTH = EmployeeCard::WIDTH, INNER_WIDTH = CARD_WIDTH - 2 * SPACER;
+static constexpr float SPACER = EmployeeCard::SPACER, CARD_WIDTH = EmployeeCard::WIDTH;
+static constexpr float INNER_WIDTH = CARD_WIDTH - 2 * SPACER;
 static constexpr float CROWN_ROW = 64, CROWN_SCALE = 0.8f;
 static constexpr float BUTTON_WIDTH = 180, BAR_HEIGHT = EmployeeCardRoyal::HEIGHT - CROWN_ROW;
 static constexpr float BORDER = 6, YELLOW_SIZE = 32;
 static constexpr float BAR_SPEED = 5, SLOWEST_BAR = 0.1f;
-static constexpr Color INK = EmployeeCard::INK, NO_OUTLINE = EmployeeCard::NO_OUTLINE;
 
 // Levels, and the part of the next one. The last coin of a million must not look like a new level.
 static float ProgressOf(const EmployeeData &royal) {
@@ -34,8 +34,8 @@ static float ProgressOf(const EmployeeData &royal) {
 	return static_cast<float>(royal.level) + std::min(part, 0.999f);
 }
 
-void EmployeeCardRoyal::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, Vector2 badgeCorner, float top,
-		float scale, float touchZ) {
+void EmployeeCardRoyal::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, Vector2 badgeCorner,
+		float top, float scale, float touchZ) {
 	employeeData = ed;
 	visibleLevel = ProgressOf(*ed);
 	if(ed->employeeCollected)
@@ -53,7 +53,7 @@ void EmployeeCardRoyal::Create(SceneObject *card, const std::shared_ptr<Employee
 	progressBar->object->SetPosition(SPACER, bottom, -1.1f);
 	progressInner = Elements::AddSprite(card, "GFX/HUD/yellow32x32", {0, 0, 0});
 	progressText = Elements::AddText(card, "", {0, 0, 0},
-		{.alignment = TextAlignment::CENTER, .face = INK, .outline = {0.9f, 0.9f, 0.9f, 1}});
+		{.alignment = TextAlignment::CENTER, .face = EmployeeCard::INK, .outline = {0.9f, 0.9f, 0.9f, 1}});
 	AddButton(card, bottom, scale, touchZ);
 	UpdatePrice();
 	UpdateProgress();

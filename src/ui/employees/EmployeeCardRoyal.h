@@ -10,13 +10,15 @@ class EmployeeData;
 class PurchaseDefaultButton;
 class TiledBar;
 
-// How far a royal employee has risen by his work: ten crowns, and a bar whose rest can be bought. The bar runs after his record.
+// How far a royal employee has risen by his work: ten crowns, and a bar whose rest can be bought. The bar runs after his
+// record.
 class EmployeeCardRoyal {
 public:
 	static constexpr float HEIGHT = 144;
 
 	// Fills the card's width from that height down.
-	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, Vector2 badgeCorner, float top, float scale, float touchZ);
+	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, Vector2 badgeCorner, float top, float scale,
+		float touchZ);
 	// How much everything that celebrates a new level is swollen now.
 	float Update(float seconds);
 

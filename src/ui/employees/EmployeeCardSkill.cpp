@@ -32,8 +32,8 @@ static constexpr float PULSE_SPEED = 2, PULSE_SIZE = 1.4f;
 static constexpr Color UNICORN_FOOD_COLOR{1, 1, 0.75f, 1};
 static constexpr Color YELLOW{1, 1, 0, 1};
 
-void EmployeeCardSkill::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, int sl, Vector2 place, float scale,
-		float touchZ) {
+void EmployeeCardSkill::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, int sl, Vector2 place,
+		float scale, float touchZ) {
 	employeeData = ed;
 	slot = sl;
 	skill = ed->skills[static_cast<size_t>(sl)];
@@ -54,12 +54,14 @@ static bool MakesUnicornFood(const Skill &skill) {
 
 void EmployeeCardSkill::AddIcon() {
 	const bool isService = skill->skillKind == SkillKind::SERVICE;
-	SceneObject *box = Elements::AddSprite(column, MakesUnicornFood(*skill) ? "GFX/HUD/icon_bg_santa_112" : "GFX/HUD/shop_employee_skill_112",
-		{0, -WIDTH, -1}, WIDTH / PICTURE_SIZE);
+	SceneObject *box = Elements::AddSprite(column,
+		MakesUnicornFood(*skill) ? "GFX/HUD/icon_bg_santa_112" : "GFX/HUD/shop_employee_skill_112", {0, -WIDTH, -1},
+		WIDTH / PICTURE_SIZE);
 	if(!MakesUnicornFood(*skill))
 		box->GetSprite().SetColor(employeeData->bgColor);
 	// A service leaves room for its percentage.
-	SceneObject *icon = Elements::AddSprite(column, "GFX/" + skill->imageFileName, {WIDTH / 2, -WIDTH / 2 - (isService ? 16 : 0), -1.25f});
+	const float iconY = -WIDTH / 2 - (isService ? 16 : 0);
+	SceneObject *icon = Elements::AddSprite(column, "GFX/" + skill->imageFileName, {WIDTH / 2, iconY, -1.25f});
 	const float iconScale = ICON_WIDTH / icon->GetSprite().Size().x;
 	icon->SetScale(iconScale, iconScale, 1);
 	if(isService) {
@@ -92,7 +94,8 @@ void EmployeeCardSkill::AddBar() {
 
 void EmployeeCardSkill::AddButton(float scale, float touchZ) {
 	const auto addNumber = [&](SceneObject *bar, TextAlignment alignment) {
-		return Elements::AddText(bar, "", {0, 0, 0}, {.size = FONT_SIZE, .alignment = alignment, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
+		return Elements::AddText(bar, "", {0, 0, 0},
+			{.size = FONT_SIZE, .alignment = alignment, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 	};
 	button = PrefabFactory::Create<PurchaseDefaultButton>(PrefabFactory::PURCHASE_DEFAULT_BUTTON_PREFAB);
 	button->object->SetParent(column);
@@ -134,7 +137,8 @@ void EmployeeCardSkill::UpdateCount() {
 	const int needed = employees.GetCardsForSkillValue(employeeData.get(), level + 1) - before;
 	progressText->SetActive(needed > 0);
 	progressIcon->SetActive(needed > 0);
-	progressText->AddText().SetText(std::to_string(std::min(skill->skillPoints - before, needed)) + "/" + std::to_string(needed));
+	const int trained = std::min(skill->skillPoints - before, needed);
+	progressText->AddText().SetText(std::to_string(trained) + "/" + std::to_string(needed));
 	Elements::FitText(*progressText, FONT_SIZE, COUNT_WIDTH);
 	progressIcon->SetPosition(WIDTH / 2 + Elements::TextWidth(*progressText) / 2 + 2, BAR_HEIGHT / 2, -0.2f);
 }

@@ -25,7 +25,8 @@ static constexpr float COUNT_SECONDS = 0.05f;
 static constexpr Color INK = EmployeeCard::INK, NO_OUTLINE = EmployeeCard::NO_OUTLINE;
 static constexpr Color GREY{0.3f, 0.3f, 0.3f, 1}, RED{0.75f, 0.13f, 0.08f, 1};
 
-void EmployeeCardTraining::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, float top, float scale, float touchZ) {
+void EmployeeCardTraining::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, float top, float scale,
+		float touchZ) {
 	employeeData = ed;
 	visibleCardCount = ed->pointsAvailable;
 	const bool canBuy = EmployeeCardBuyPanel::IsOffered(*ed);
@@ -34,7 +35,7 @@ void EmployeeCardTraining::Create(SceneObject *card, const std::shared_ptr<Emplo
 	backgroundBar->Create({"HUD/default_green_bar1", "HUD/default_white_outline_bar"}, width, HEIGHT);
 	backgroundBar->object->SetParent(card);
 	backgroundBar->object->SetPosition(SPACER, top - HEIGHT, -1.1f);
-	label = Elements::AddText(backgroundBar->object, "", {0, 0, 0}, {.size = FONT_SIZE, .outline = NO_OUTLINE, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
+	label = Elements::AddText(backgroundBar->object, "", {0, 0, 0}, EmployeeCard::OnPaper(FONT_SIZE));
 	number = Elements::AddText(backgroundBar->object, "", {0, 0, 0}, {.size = FONT_SIZE});
 	icon = Elements::AddSprite(backgroundBar->object, "GFX/HUD/trainingcard", {0, 0, 0}, ICON_SCALE);
 	if(canBuy)

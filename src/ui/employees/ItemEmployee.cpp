@@ -33,7 +33,8 @@ static constexpr float PLUS_SIZE = 1.2f, PLUS_BUMP = 0.25f;
 static constexpr Color INK{0, 0, 0, 1};
 static constexpr Color NO_OUTLINE{1, 1, 1, 0};
 // Boxes with new cards, by quality; royal ones stay as they are drawn.
-static constexpr Color STACK_COLORS[] = {{1, 0.97f, 0.92f, 1}, {0.4f, 0.75f, 1, 1}, {0.8f, 0.4f, 1, 1}, {0.8f, 0.4f, 1, 1}, {1, 1, 1, 1}};
+static constexpr Color STACK_COLORS[] = {{1, 0.97f, 0.92f, 1}, {0.4f, 0.75f, 1, 1}, {0.8f, 0.4f, 1, 1}, {0.8f, 0.4f, 1, 1},
+	{1, 1, 1, 1}};
 
 static bool CanRise(const EmployeeData &employee) {
 	return !employee.IsRoyal() || employee.royalMaxLevel > 1;
@@ -172,7 +173,8 @@ void ItemEmployee::CreateStackSize() {
 	stackSizeRecievedBox = Elements::AddSprite(rootObject, "GFX/HUD/price_bar_skill2",
 		{width / 2, height + (visualMysteryBoxMode ? -8 : 8), -0.3f}, visualMysteryBoxMode ? 1 : 1.4f);
 	stackSizeRecievedBox->GetSprite().SetColor(STACK_COLORS[employeeData->qualityLevel]);
-	stackSizeRecievedText = Elements::AddText(stackSizeRecievedBox, "", {STACK_NUMBER_X, 0, -0.05f}, {.alignment = TextAlignment::CENTER});
+	stackSizeRecievedText = Elements::AddText(stackSizeRecievedBox, "", {STACK_NUMBER_X, 0, -0.05f},
+		{.alignment = TextAlignment::CENTER});
 	stackSizeRecievedIcon = Elements::AddSprite(stackSizeRecievedBox, "GFX/HUD/trainingcard", {0, 0, -0.05f}, 0.46f);
 	PlaceStackSize();
 }
