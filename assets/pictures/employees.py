@@ -123,6 +123,23 @@ def keys(a):
         a.end()
 
 
+# What is to be seen of a charge that looks out from below: its head alone, since all of it would be a speck.
+HEADS = {
+    'monster-orc': 'M10 0H102V48L84 56Q74 67 56 67Q38 67 28 56L10 48Z', 'monster-golem': 'M22 0H90V46Q88 54 56 54Q24 54 22 46Z',
+    'monster-fire_demon': 'M25 0H87V44Q84 74 56 74Q28 74 25 44Z', 'monster-fire_dragon': 'M26 0H86V60Q82 70 56 70Q30 70 26 60Z'}
+BLESSED = 'M24 63A32 32 0 1 1 88 63A32 32 0 1 1 24 63ZM24 18A32 14 0 1 1 88 18A32 14 0 1 1 24 18Z'
+
+
+def charge(a, name):
+    if name == 'monster-goblin':
+        goblin_head(a, -8, -4, .36)
+        return
+    a.g('translate(-4 -4) scale(.82) translate(-56 -40)')
+    a.g(clip=a.clip(HEADS.get(name, BLESSED)))
+    embed(a, drawing(name), '')
+    a.end(2)
+
+
 WATCH, GEAR = (specials.stopwatch, 0, -4, .62), (lambda a: specials.on(a, glyphs.gear, 0, 0, .95, '#c3ccd6'),)
 HAMMER = (hammer, 0, -6, .72, 16)
 
@@ -133,7 +150,7 @@ PEOPLE = {
         wears=('apron', '#7fb8d8', '#fff5dc'), tool_=('item-potion_green',)),
     'brother': dict(  # Benno
         skin='tan', face='wide', hair=('rim', GREY), beard_=('mutton', GREY), nose_='big', mouth_='grin',
-        wears=('vest', '#7a9a4a', '#5f3617'), tool_=('monster-goblin', 131, 128, 66)),
+        wears=('vest', '#7a9a4a', '#5f3617'), tool_=(charge, 'monster-goblin')),
     'nephew': dict(  # Toby
         face='small', hair=('spiky', SAND), marks=('freckles', 'plaster'), mouth_='teeth',
         wears=('stripes', '#d9b06a', '#a8332f'), tool_=(wrench,)),
@@ -217,10 +234,10 @@ PEOPLE = {
         wears=('robe', '#4a3a5a', '#a86be0'), hat_=('hood', '#5d4a78', '#fff'), tool_=('item-sword',)),
     'temple_02': dict(  # Clara
         face='round', hair=('bob', BLOND), eyes_='happy', nose_='button', marks=('freckles',),
-        wears=('robe', '#ffffff', '#7cc4f4'), hat_=('band', '#7cc4f4', '#fff'), tool_=('item-bless_humans', 131, 130, 66)),
+        wears=('robe', '#ffffff', '#7cc4f4'), hat_=('band', '#7cc4f4', '#fff'), tool_=(charge, 'item-bless_humans')),
     'goblin_03': dict(  # Bogdan
         skin='tan', face='wide', hair=('bald', BLACK), moustache_=('curled', DARK), eyes_='closed', mouth_='oh', nose_='big',
-        wears=('stripes', '#f3e3bd', '#4a6f9a'), tool_=('monster-orc', 131, 126, 70)),
+        wears=('stripes', '#f3e3bd', '#4a6f9a'), tool_=(charge, 'monster-orc')),
     'graveyard_03': dict(  # Ottilie
         skin='pale', face='round', hair=('curls', GREY), eyes_='square', mouth_='smile', marks=('wrinkles',),
         wears=('shawl', '#5d5867', '#b9a3d0'), tool_=('item-heal_fracture', 131, 134, 58)),
@@ -244,7 +261,7 @@ PEOPLE = {
         wears=('sport', '#4a86c9', '#fff5dc'), hat_=('helmet', '#a9b3bf', '#d9513f'), tool_=(target, 0, 0, 27)),
     'temple_04': dict(  # Rupert
         skin='light', face='round', hair=('bald', BROWN), beard_=('full', BROWN), moustache_=('full', AUBURN), nose_='big',
-        wears=('robe', '#b8763f', '#fff0cd'), hat_=('monk', BROWN, '#f6c9a0'), tool_=('item-bless_dwarfs', 131, 130, 64)),
+        wears=('robe', '#b8763f', '#fff0cd'), hat_=('monk', BROWN, '#f6c9a0'), tool_=(charge, 'item-bless_dwarfs')),
     'stonepit_01': dict(  # Petra
         skin='tan', face='square', hair=('pony', DARK), brows='angry', nose_='button', mouth_='flat', marks=('soot',),
         wears=('vest', '#5f6f9a', '#c98d55'), hat_=('miner', '#efb440', '#fff'), tool_=(pickaxe,)),
@@ -259,7 +276,7 @@ PEOPLE = {
         wears=('sport', '#d9513f', '#ffffff'), hat_=('band', '#4a86da', '#fff'), tool_=(whistle,)),
     'stonepit_02': dict(  # Pavel
         skin='light', face='long', hair=('short', SAND), eyes_='glasses', beard_=('full', SAND), mouth_='smile',
-        wears=('coat', '#7d8a98', '#efb440'), hat_=('miner', '#9aa3ae', '#fff'), tool_=('monster-golem', 131, 126, 68)),
+        wears=('coat', '#7d8a98', '#efb440'), hat_=('miner', '#9aa3ae', '#fff'), tool_=(charge, 'monster-golem')),
     'weapons_06': dict(  # Eugene
         skin='pale', face='long', hair=('rim', BROWN), eyes_='square', brows='worried', mouth_='glum', nose_='long',
         wears=('vest', '#a8856a', '#5f6f9a'), tool_=('item-crossbow',)),
@@ -268,10 +285,10 @@ PEOPLE = {
         wears=('robe', '#243a78', '#63d6f5'), hat_=('wizard', '#3a4fa8', '#ffe27f'), tool_=('item-wand_blitz',), big=.9, low=12),
     'temple_05': dict(  # Brother Anselm
         skin='tan', face='round', hair=('bald', GREY), eyes_='closed', nose_='big', mouth_='smile', marks=('wrinkles',),
-        wears=('robe', '#8a5f3c', '#ffe27f'), hat_=('monk', GREY, '#e6b184'), tool_=('item-bless_unicorn', 131, 130, 66)),
+        wears=('robe', '#8a5f3c', '#ffe27f'), hat_=('monk', GREY, '#e6b184'), tool_=(charge, 'item-bless_unicorn')),
     'firepit_01': dict(  # Ignatius
         skin='light', face='round', hair=('tuft', BLACK), brows=None, marks=('soot',), mouth_='oh', eyes_='dot',
-        wears=('apron', '#a8453a', '#6b3d1c'), hat_=('goggles', '#8a5428', '#ff9a4a'), tool_=('monster-fire_demon', 131, 126, 70)),
+        wears=('apron', '#a8453a', '#6b3d1c'), hat_=('goggles', '#8a5428', '#ff9a4a'), tool_=(charge, 'monster-fire_demon')),
     'junk_04': dict(  # Dorothea
         skin='light', face='heart', hair=('bob', GREY), eyes_='monocle', brows='raised', mouth_='lips', marks=('wrinkles',),
         wears=('ruff', '#5a7a3a', '#ffd257'), tool_=('item-loot1',)),
@@ -295,7 +312,7 @@ PEOPLE = {
         wears=('sport', '#3d8f5a', '#ffe27f'), tool_=WATCH),
     'firepit_04': dict(  # Kofi
         skin='dark', face='square', hair=('short', BLACK), beard_=('full', BLACK), mouth_='grin',
-        wears=('sport', '#d9513f', '#ffb43a'), hat_=('goggles', '#5f3617', '#8fd0f7'), tool_=('monster-fire_dragon', 131, 126, 68)),
+        wears=('sport', '#d9513f', '#ffb43a'), hat_=('goggles', '#5f3617', '#8fd0f7'), tool_=(charge, 'monster-fire_dragon')),
     'service_03': dict(  # Simon
         skin='light', face='small', hair=('side', BLACK), eyes_='square', mouth_='flat', brows='soft',
         wears=('vest', '#8f8f9f', '#5f9a5a'), tool_=('coin', 131, 134, 50)),
