@@ -1,3 +1,4 @@
+#include "buildings/InventoryItemData.h"
 #include "engine/Clock.h"
 #include "engine/Input.h"
 #include "engine/SceneObject.h"
@@ -177,4 +178,27 @@ TEST_F(QuestMenus, APrizeCountsItsBonusAndStaysAwayWhenSentOffEarly) {
 	addGold(1);
 	run.Run(4);
 	EXPECT_TRUE(Shows("1,480"));
+}
+
+TEST_F(QuestMenus, ADaysPrizesArePaidOnceEvenWithoutAChest) {
+	const auto tap = [&] {
+		Input::Get().TouchDown(1, {540, 900});
+		run.Frame();
+		Input::Get().TouchUp(1, {540, 900});
+		run.Frame();
+	};
+	const int gold = Player().gold;
+	Player().SetDailyChallengeData(1000, 15, InventoryItem::MONSTER_BOSS_ORC, 30, 5, 0, false, 0);
+	Game().CreateTreasureCollect(nullptr);
+	run.Frame();
+	tap();
+	EXPECT_TRUE(Player().dailyChallengeLootAvailable) << "nobody has seen it yet";
+	run.Run(1);
+	tap();
+	tap();
+	run.Run(1);
+	EXPECT_EQ(Player().gold, gold + 1150);
+	ASSERT_EQ(Player().monsterPool.size(), 1);
+	EXPECT_EQ(Player().monsterPool[0]->level, 35);
+	EXPECT_FALSE(Game().IsOpen(ScreenKind::CHEST));
 }

@@ -15,6 +15,7 @@
 #include "shell/SoundManager.h"
 #include "town/InputControlManager.h"
 #include "ui/chests/ChestStage.h"
+#include "ui/chests/DailyPayout.h"
 #include "ui/chests/RewardPanel.h"
 #include "ui/toolkit/BaseItem.h"
 #include "ui/toolkit/Elements.h"
@@ -49,8 +50,32 @@ void TreasureCollectScreen::Create(TreasureData *td) {
 	Elements::AddArea(contentHolder, {scaledWidth / 2, scaledHeight / 2, 10}, scaledWidth, scaledHeight, GROUND);
 	GameManager::instance->GetInputControlManager()->Register(
 		this, 0, 0, Screen::Width(), Screen::Height(), InputControlManager::TREASURE_COLLECT_Z);
+	if(GameManager::instance->GetPlayerData()->dailyChallengeLootAvailable)
+		ShowPayout();
+	else if(treasureData)
+		CreateChest();
+}
+
+// --- What the daily challenge has won
+
+void TreasureCollectScreen::ShowPayout() {
+	SceneObject *holder = SceneObject::Create("Payout");
+	holder->SetParent(contentHolder);
+	holder->SetScale(1, 1, 1);
+	payout = holder->Add<DailyPayout>();
+	payout->Create(scaledWidth, scaledHeight);
+	AskToContinue(payout->GetDuration());
+}
+
+void TreasureCollectScreen::CollectPayout() {
+	if(!payout->Collect())
+		return;
+	if(tabToContinue)
+		tabToContinue->Remove();
 	if(treasureData)
 		CreateChest();
+	else
+		GameManager::instance->DisposeTreasureCollect();
 }
 
 // --- What is in the chest
@@ -188,6 +213,10 @@ bool TreasureCollectScreen::TouchCard(float x, float y) const {
 }
 
 bool TreasureCollectScreen::OnClick(float x, float y) {
+	if(payout && !payout->IsCollected()) {
+		CollectPayout();
+		return true;
+	}
 	if(TouchCard(x, y))
 		return true;
 	if(chest && !chest->IsOpen())

@@ -9,6 +9,7 @@
 #include <vector>
 
 class ChestStage;
+class DailyPayout;
 class RewardPanel;
 class TabToContinue;
 
@@ -32,6 +33,8 @@ private:
 		Vector2 place, target;
 	};
 
+	void ShowPayout();
+	void CollectPayout();
 	void CreateChest();
 	void ListRewards();
 	void PlanTiles();
@@ -44,6 +47,8 @@ private:
 
 	std::shared_ptr<TreasureData> treasureData;
 	Handle<SceneObject> contentHolder;
+	// Comes before the chest, when the daily challenge has paid.
+	Handle<DailyPayout> payout;
 	Handle<ChestStage> chest;
 	Handle<RewardPanel> panel;
 	Handle<TabToContinue> tabToContinue;
