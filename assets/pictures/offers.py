@@ -1,6 +1,7 @@
 """Pictures of what the shop offers: chests, diamonds and energy put together, and the cards of the super traders."""
 import chests
 import employees
+import hud_icons
 from buttons import card
 from chest_goblins import goblin
 from interface_icons import *
@@ -15,6 +16,13 @@ def thing(a, what, x, y, size):
     """A chest by its number, a goblin by a minus sign, or a kept drawing; its foot stands on x, y."""
     if what == 'heap':
         embed(a, chests.gold(), f'translate({n(x - size / 2)} {n(y - size * .42)}) scale({size / 260:.4f})')
+        return
+    if what == 'cards':
+        for side in (-1, 1):
+            hud_icons.training_card(a, x + side * size * .2, y - size / 2, size, side * 11)
+        return
+    if what == 'uncle christmas':
+        embed(a, employees.small('junk_06'), f'translate({n(x - size / 2)} {n(y - size)}) scale({size / 160:.4f})')
         return
     if isinstance(what, str):
         put(a, what, x, y - size / 2, size)
@@ -50,6 +58,11 @@ WIDE = {
     'offer_6': EXTRAS + ((UNICORN, 386, 322, 280), (UNICORN, 596, 334, 290)) + FRONT,
     'offer_8': EXTRAS + ((PLATINUM, 490, 330, 320),) + FRONT, 'offer_9': EXTRAS + ((DEVIL, 490, 330, 320),) + FRONT,
     'offer_10': EXTRAS + ((UNICORN, 490, 330, 320),) + FRONT,
+    'offer_santa3': (('uncle christmas', 178, 350, 340), ('cards', 472, 322, 210), ('diamond', 690, 318, 130), ('diamond', 866, 316, 130),
+                     ('diamond', 776, 342, 176), ('heap', 610, 346, 190)),
+    # the trader's card comes on the left
+    'offer_supertrader': (('cards', 386, 322, 230), ('diamond', 640, 318, 130), ('diamond', 826, 316, 130), ('diamond', 730, 342, 176),
+                          ('heap', 544, 346, 200), ('heap', 890, 348, 150)),
     'offer_11': ((UNICORN, 170, 312, 250), (UNICORN, 814, 312, 250), (UNICORN, 378, 334, 280), (UNICORN, 612, 334, 280)) + FRONT,
 }
 
@@ -66,17 +79,6 @@ def draw():
         embed(a, employees.small(name), 'translate(16 16)')
         a.end()
         picture(f'{FOLDER}card_supertrader_{number}_200x264px', a.text())
-    a = Art(394, 394)
-    a.e(197, 197, 197, f=a.rg('#ffffff', '#a8e08a', '#a8e08a', op=(.95, .5, 0), c=(.5, .5, .5)))
-    embed(a, employees.small('junk_06'), 'translate(37 54) scale(1.9)')
-    picture(FOLDER + 'offer_santa3', a.text())
-    a = Art(394, 394)
-    rays(a, 197, 197, 196, 14, '#ffe27f', .5)
-    a.p('M110 356Q70 356 70 316V96Q70 60 110 60H284Q324 60 324 96V316Q324 356 284 356Z', a.lg('#8e1f2c', '#5d1522'), 8)
-    a.p('M84 300V100Q84 74 112 74H270', 'none', 5, '#ff9a86')
-    for x, y, r in ((70, 60, 26), (324, 60, 26), (70, 356, 20), (324, 356, 20)):
-        star(a, x, y, r, '#ffe27f', 6)
-    picture(FOLDER + 'offer_supertrader', a.text())
     a = Art(720, 1280)      # from above the screen down to the floor
     a.p('M290 0H430L640 1210H80Z', a.lg('#ffe27f', '#fff3b0', a=(0, 0, 0, 1)), o=.34)
     a.p('M330 0H390L520 1210H200Z', '#fffbe0', o=.22)

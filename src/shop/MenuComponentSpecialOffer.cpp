@@ -1,6 +1,221 @@
 #include "shop/MenuComponentSpecialOffer.h"
 
+#include "buildings/BuildingData.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/SceneObject.h"
 #include "engine/Templates.h"
+#include "platform/IAPManager.h"
+#include "progress/AchievementManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
+#include "shop/ComponentOffersHeader.h"
+#include "ui/toolkit/ComponentFullButton.h"
+#include "ui/toolkit/ComponentFullGFX.h"
+#include "ui/toolkit/ComponentMultilineText.h"
+#include "ui/toolkit/ComponentTextPlusButton.h"
+
+#include <algorithm>
+#include <cmath>
 
 static const TemplateOf<MenuComponentSpecialOffer> TEMPLATE(PrefabFactory::MENU_COMPONENT_SPECIAL_OFFER);
+
+static constexpr float TITLE_HEIGHT = 42;
+static constexpr int TITLE_FONT_SIZE = 42;
+static constexpr float DESCRIPTION_FONT_SIZE = 33;
+static constexpr Color INK{0.1f, 0.1f, 0.1f, 1};
+// The part of the picture that opens the card of who is on it.
+static constexpr float PORTRAIT_SHARE = 0.3f;
+
+using enum EventType;
+using U = UniqueOfferType;
+using Style = ComponentOffersHeader::OfferStyle;
+
+struct SpecialOffer {
+	UniqueOfferType type;
+	const char *title;
+	const char *description;
+	// Across the box, or small beside the description.
+	const char *picture;
+	const char *textPicture;
+	const char *product;
+	EventType buyEvent;
+	// Without a countdown there is a button to close the box.
+	Style style;
+	// In euros, for the edition that is paid in Vorlinds.
+	float listPrice;
+};
+
+static constexpr SpecialOffer OFFERS[] = {
+	{U::TREASURE_GOBLIN, "SPECIAL_OFFER_TREASURE_GOBLIN", "SPECIAL_OFFER_TREASURE_GOBLIN_DESC", nullptr,
+		"ChestGoblin/double_treasure_goblin", IAPManager::IAP_TREASUREGOBLIN, GAME_EVENT_START_BUY_TREASURESLOT,
+		Style::NO_COUNTDOWN, 7.99f},
+	{U::ONE_TIME_OFFER_WITH_GOBLIN, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_1_DESC", "ChestGoblin/offer_1_with_goblins_a", nullptr,
+		IAPManager::IAP_EARLY_OFFER_1, GAME_EVENT_START_BUY_UNIQUE_OFFER_WITH_GOBLIN, Style::SPECIAL, 5.99f},
+	{U::ONE_TIME_OFFER_WITHOUT_GOBLIN, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_2_DESC", "ChestGoblin/offer_2_without_goblins_a",
+		nullptr, IAPManager::IAP_EARLY_OFFER_2, GAME_EVENT_START_BUY_UNIQUE_OFFER_WITHOUT_GOBLIN, Style::SPECIAL, 9.99f},
+	{U::ONE_TIME_OFFER_LEVEL_12_NON_PAYING, "SPECIAL_OFFER_VALUE_X6", "SPEICAL_OFFER_3_DESC", "ChestGoblin/offer_3", nullptr,
+		IAPManager::IAP_SPECIAL_OFFER_3, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_12_NON_PAYING, Style::SPECIAL, 1.99f},
+	{U::ONE_TIME_OFFER_LEVEL_12_MIX, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_4_DESC", "ChestGoblin/offer_4", nullptr,
+		IAPManager::IAP_SPECIAL_OFFER_4, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_12_MIX, Style::SPECIAL, 3.99f},
+	{U::ONE_TIME_OFFER_LEVEL_12_CHESTS, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_5_DESC", "ChestGoblin/offer_5", nullptr,
+		IAPManager::IAP_SPECIAL_OFFER_5, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_12_CHESTS, Style::SPECIAL, 9.99f},
+	{U::BLITZ_OFFER_UNICORN_CHEST_B, "BLITZ_OFFER_1B", "BLITZ_OFFER_1B_DESC", nullptr, "ChestGoblin/blitz_offer_1d",
+		IAPManager::IAP_BLITZ_OFFER_1B, GAME_EVENT_START_BUY_BLITZ_UNICORN_CHEST_B, Style::BLITZ, 3.99f},
+	{U::BLITZ_OFFER_UNICORN_ENERGY_50, "BLITZ_OFFER_2", "BLITZ_OFFER_2_DESC", nullptr, "ChestGoblin/blitz_offer_2d",
+		IAPManager::IAP_BLITZ_OFFER_2, GAME_EVENT_START_BUY_BLITZ_ENERGY, Style::BLITZ, 0.99f},
+	{U::BLITZ_OFFER_DIAMONDS_400, "BLITZ_OFFER_3A", "BLITZ_OFFER_3A_DESC", nullptr, "ChestGoblin/blitz_offer_5d",
+		IAPManager::IAP_BLITZ_OFFER_3A, GAME_EVENT_START_BUY_DIAMONDS_A, Style::BLITZ, 3.99f},
+	{U::ONE_TIME_OFFER_LEVEL_20, "SPECIAL_OFFER_LVL_20", "SPEICAL_OFFER_6_DESC", "ChestGoblin/offer_6", nullptr,
+		IAPManager::IAP_SPECIAL_OFFER_6, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_20, Style::SPECIAL, 9.99f},
+	{U::SANTA_WINTER_OFFER, "SPECIAL_OFFER_SANTA_NON_WINTER", "SPECIAL_OFFER_SANTA_NON_WINTER_DESC", "ChestGoblin/offer_santa3",
+		nullptr, IAPManager::IAP_SANTA_WINTER, GAME_EVENT_START_BUY_SANTA_WINTER, Style::SANTA, 5.99f},
+	{U::ONE_TIME_OFFER_LEVEL_25, "SPECIAL_OFFER_LVL_25", "SPEICAL_OFFER_7_DESC", "ChestGoblin/offer_6", nullptr,
+		IAPManager::IAP_SPECIAL_OFFER_7, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_25, Style::SPECIAL, 9.99f},
+	{U::STATUE_OFFER_1, "SPECIAL_OFFER_STATUE_1", "SPEICAL_OFFER_STATUE_1_DESC", "ChestGoblin/offer_8", nullptr,
+		IAPManager::IAP_STATUE_OFFER_1, GAME_EVENT_START_BUY_STATUE_OFFER_1, Style::STATUE, 2.99f},
+	{U::STATUE_OFFER_2, "SPECIAL_OFFER_STATUE_2", "SPEICAL_OFFER_STATUE_2_DESC", "ChestGoblin/offer_9", nullptr,
+		IAPManager::IAP_STATUE_OFFER_2, GAME_EVENT_START_BUY_STATUE_OFFER_2, Style::STATUE, 4.99f},
+	{U::STATUE_OFFER_3, "SPECIAL_OFFER_STATUE_3", "SPEICAL_OFFER_STATUE_3_DESC", "ChestGoblin/offer_10", nullptr,
+		IAPManager::IAP_STATUE_OFFER_3, GAME_EVENT_START_BUY_STATUE_OFFER_3, Style::STATUE, 7.99f},
+	{U::STATUE_OFFER_4, "SPECIAL_OFFER_STATUE_4", "SPEICAL_OFFER_STATUE_4_DESC", "ChestGoblin/offer_11", nullptr,
+		IAPManager::IAP_STATUE_OFFER_4, GAME_EVENT_START_BUY_STATUE_OFFER_4, Style::STATUE, 9.99f},
+	{U::BLITZ_OFFER_4, "BLITZ_OFFER_4", "BLITZ_OFFER_4_DESC", nullptr, "ChestGoblin/blitz_offer_pack_1",
+		IAPManager::IAP_BLITZ_OFFER_4, GAME_EVENT_START_BUY_BLITZ_4, Style::BLITZ, 2.99f},
+	{U::BLITZ_OFFER_5, "BLITZ_OFFER_5", "BLITZ_OFFER_5_DESC", nullptr, "ChestGoblin/blitz_offer_pack_2",
+		IAPManager::IAP_BLITZ_OFFER_5, GAME_EVENT_START_BUY_BLITZ_5, Style::BLITZ, 3.99f},
+	{U::BLITZ_OFFER_6, "BLITZ_OFFER_6", "BLITZ_OFFER_6_DESC", nullptr, "ChestGoblin/blitz_offer_pack_3",
+		IAPManager::IAP_BLITZ_OFFER_6, GAME_EVENT_START_BUY_BLITZ_6, Style::BLITZ, 4.99f},
+	{U::BLITZ_OFFER_7, "BLITZ_OFFER_7", "BLITZ_OFFER_7_DESC", nullptr, "ChestGoblin/blitz_offer_treasure_goblin",
+		IAPManager::IAP_BLITZ_OFFER_7, GAME_EVENT_START_BUY_BLITZ_7, Style::BLITZ, 5.99f},
+	// The seven super traders share everything but their cards and the end of their description.
+	{U::SUPER_EMPLOYEE_OFFER_ID_79, "SUPER_TRADER_OFFER", "SUPER_TRADER_OFFER_DESC_", "ChestGoblin/offer_supertrader", nullptr,
+		IAPManager::IAP_SUPER_TRADER_1, GAME_EVENT_START_BUY_SUPER_TRADER, Style::SUPER_TRADER, 4.99f},
+};
+
+// In the season of Uncle Christmas he stays as long as the season does.
+static constexpr SpecialOffer SANTA_IN_WINTER{U::SANTA_WINTER_OFFER, "SPECIAL_OFFER_SANTA_WINTER", "SPECIAL_OFFER_SANTA_WINTER_DESC",
+	"ChestGoblin/offer_santa3", nullptr, IAPManager::IAP_SANTA_WINTER, GAME_EVENT_START_BUY_SANTA_WINTER, Style::NO_COUNTDOWN, 5.99f};
+
+static bool IsSuperTrader(UniqueOfferType type) {
+	return type >= U::SUPER_EMPLOYEE_OFFER_ID_79 && type <= U::SUPER_EMPLOYEE_OFFER_ID_85;
+}
+
+static const SpecialOffer *FindOffer(UniqueOfferType type) {
+	if(type == U::SANTA_WINTER_OFFER && GameManager::WINTER_MAP)
+		return &SANTA_IN_WINTER;
+	const auto offer = std::ranges::find(OFFERS, IsSuperTrader(type) ? U::SUPER_EMPLOYEE_OFFER_ID_79 : type, &SpecialOffer::type);
+	return offer == std::end(OFFERS) ? nullptr : &*offer;
+}
+
+static int PriceInVorlinds(const SpecialOffer &offer) {
+	return static_cast<int>(std::floor(offer.listPrice / GameManager::VORLIND_TO_EURO));
+}
+
+static std::string ButtonText(const SpecialOffer &offer) {
+	return LocalizationManager::GetText("BUY_FOR") + " " + (GameManager::USE_VORLIND_AS_CURRENCY
+		? std::to_string(PriceInVorlinds(offer)) : IAPManager::GetPriceString(offer.product));
+}
+
+// Who comes with the offer, or 0.
+int MenuComponentSpecialOffer::GetEmployeeId() const {
+	if(offerType == U::SANTA_WINTER_OFFER)
+		return EmployeeManager::SPECIAL_LEGENDARY_SANTA;
+	return IsSuperTrader(offerType) ? EmployeeManager::SPECIAL_START_SUPER_TRADERS + static_cast<int>(offerType)
+		- static_cast<int>(U::SUPER_EMPLOYEE_OFFER_ID_79) : 0;
+}
+
+void MenuComponentSpecialOffer::AddComponents() {
+	const SpecialOffer *offer = FindOffer(offerType);
+	requestHideMe = !offer;
+	if(!offer)
+		return;
+	AddBuyButton(*offer);
+	AddDescription(*offer);
+	if(offer->picture)
+		AddPicture(*offer);
+	AddTitle(*offer);
+}
+
+void MenuComponentSpecialOffer::AddBuyButton(const SpecialOffer &offer) {
+	purchaseButton = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+	purchaseButton->Create(this, 1, 38, width - 2 * spacer, spacer, scale);
+	const int payload = IsSuperTrader(offerType) ? GetEmployeeId() : 0;
+	if(GameManager::USE_VORLIND_AS_CURRENCY)
+		purchaseButton->AddButton(offer.buyEvent, payload, PriceInVorlinds(offer), ButtonText(offer), true, true, Currency::VORLIND);
+	else
+		purchaseButton->AddButton(offer.buyEvent, payload, ButtonText(offer), true, false);
+	AddRow(purchaseButton);
+}
+
+void MenuComponentSpecialOffer::AddDescription(const SpecialOffer &offer) {
+	std::string text = IsSuperTrader(offerType) ? LocalizationManager::GetText(offer.description + std::to_string(GetEmployeeId()))
+		: LocalizationManager::GetText(offer.description);
+	if(offerType == U::BLITZ_OFFER_UNICORN_CHEST_B && GameManager::instance->GetEmployeeManager()->notCollectedCount > 0)
+		text += " " + LocalizationManager::GetText("CHEST_CONTENT_NEW_EMPLOYEE");
+	const float textWidth = width - 3 * spacer;
+	teaserText = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
+	if(offer.textPicture)
+		teaserText->CreateWithImage(text, DESCRIPTION_FONT_SIZE, textWidth, spacer / 2, offer.textPicture, 1, INK);
+	else if(GetEmployeeId())
+		// Those boxes are dark.
+		teaserText->Create(text, DESCRIPTION_FONT_SIZE, textWidth, 1);
+	else
+		teaserText->Create(text, DESCRIPTION_FONT_SIZE, textWidth, 1, INK);
+	AddRow(teaserText, 1.5f * spacer);
+}
+
+void MenuComponentSpecialOffer::AddPicture(const SpecialOffer &offer) {
+	const int id = GetEmployeeId();
+	teaserImage = PrefabFactory::Create<ComponentFullGFX>(PrefabFactory::COMPONENT_FULL_GFX);
+	teaserImage->Create(this, offer.picture, width - 2 * spacer, scale, 1, id ? 0.4f : 1, 2.5f);
+	if(EmployeeData *employee = id ? GameManager::instance->GetEmployeeManager()->FindEmployeeById(id) : nullptr) {
+		teaserImage->SetTouchEffect(GAME_EVENT_START_UPGRADE_EMPLOYEE, employee, 0, PORTRAIT_SHARE);
+		if(IsSuperTrader(offerType))
+			teaserImage->SetSideImage("ChestGoblin/card_supertrader_" + std::to_string(id) + "_200x264px", 108, 116, 0.95f);
+	}
+	AddRow(teaserImage);
+}
+
+void MenuComponentSpecialOffer::AddTitle(const SpecialOffer &offer) {
+	const std::string &title = LocalizationManager::GetText(offer.title);
+	const float titleWidth = width - 3 * spacer;
+	if(offer.style == Style::NO_COUNTDOWN) {
+		const Handle<ComponentTextPlusButton> row =
+			PrefabFactory::Create<ComponentTextPlusButton>(PrefabFactory::COMPONENT_TEXT_PLUS_BUTTON);
+		row->SetButton("GFX/Menu/button_close_64", 64, 64, GAME_EVENT_CLOSE_SPECIAL_OFFER);
+		row->Create(title, titleWidth, TITLE_FONT_SIZE, spacer, scale);
+		AddRow(row, 1.5f * spacer);
+		return;
+	}
+	headerText = PrefabFactory::Create<ComponentOffersHeader>(PrefabFactory::COMPONENT_OFFERS_HEADER);
+	headerText->Create(titleWidth, TITLE_HEIGHT, TITLE_FONT_SIZE, offer.style, title, LocalizationManager::GetText("STILL"));
+	AddRow(headerText, 1.5f * spacer);
+}
+
+void MenuComponentSpecialOffer::UpdateComponents() {
+	const int number = GameManager::instance->GetAchievementManager()->lastStatueOffer;
+	if(!buildingData || buildingData->bType != BuildingType::STATUE || number < 1 || number > 4)
+		return;
+	const SpecialOffer &offer = *FindOffer(static_cast<UniqueOfferType>(static_cast<int>(U::STATUE_OFFER_1) + number - 1));
+	purchaseButton->SetText(0, ButtonText(offer));
+	purchaseButton->SetClickEvent(0, offer.buyEvent);
+	if(GameManager::USE_VORLIND_AS_CURRENCY)
+		purchaseButton->SetPrice(0, PriceInVorlinds(offer), Currency::VORLIND);
+	teaserText->SetText(LocalizationManager::GetText(offer.description));
+	teaserImage->SetImage(offer.picture);
+	headerText->SetText(LocalizationManager::GetText(offer.title));
+	ForceHeightCorrection();
+	UpdateBasePositions();
+}
+
+void MenuComponentSpecialOffer::PrepareRemoveMe() {
+	while(componentList.size() >= 2) {
+		componentList.front().component->Dispose();
+		componentList.front().component->object->Destroy();
+		componentList.erase(componentList.begin());
+	}
+	UpdateHeight();
+	UpdateBasePositions();
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "ui/toolkit/BaseItem.h"
+
+#include <string>
+
+class TiledBar;
+
+// A pack of diamonds, for money.
+class ItemDiamondsSale : public BaseItem {
+public:
+	static constexpr float WIDTH = 280;
+	static constexpr float HEIGHT = 360;
+
+	using BaseItem::Create;
+	// Packs are numbered from 1, the smallest first.
+	void Create(const std::string &product, int number, float tz, float sc);
+	int GetAmount() const { return amount; }
+	// The pack was bought.
+	void ShowDiamonds() const;
+
+private:
+	void AddAmount(float y);
+	void AddPriceButton(const std::string &product, float sc);
+	void AddVorlinds(SceneObject *bar) const;
+
+	Handle<SceneObject> diamondGFX;
+	int amount = 0;
+	// In euros.
+	float price = 0;
+};
