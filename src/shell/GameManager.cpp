@@ -21,6 +21,7 @@
 #include "shell/Screens.h"
 #include "shell/ServerConfig.h"
 #include "shell/SoundManager.h"
+#include "shop/DiamondPurchases.h"
 #include "town/HeroManager.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
@@ -69,7 +70,8 @@ GameManager::GameManager()
 	heroManager(std::make_unique<HeroManager>()), employeeManager(std::make_unique<EmployeeManager>()),
 	achievementManager(std::make_unique<AchievementManager>()), tutorialManager(std::make_unique<TutorialManager>()),
 	hintManager(std::make_unique<HintManager>()), questManager(std::make_unique<QuestManager>()),
-	serverConfig(std::make_unique<ServerConfig>()), screens(std::make_unique<Screens>()) {}
+	serverConfig(std::make_unique<ServerConfig>()), screens(std::make_unique<Screens>()),
+	diamondPurchases(std::make_unique<DiamondPurchases>()) {}
 
 GameManager::~GameManager() {
 	if(instance == this)
@@ -264,18 +266,6 @@ void GameManager::CloseApplication() {
 	for(const int slot : AUTOSAVE_SLOTS)
 		SaveGame().Delete(slot);
 }
-
-void GameManager::RefillUnicorn() {
-	const int price = playerData->sendUnicornMax * 2 + 5;
-	if(playerData->diamonds < price)
-		return;
-	playerData->RemoveDiamonds(price);
-	playerData->AddUnicornSend(playerData->sendUnicornMax);
-	playerData->SendUnicorn();
-	playerData->unicornAvailable = false;
-	soundManager->PlaySFX(SFX::KACHING_2);
-}
-
 // The turning sign over a running purchase. It gives up after a while, so that a lost answer blocks nobody.
 void GameManager::UpdateVisualPending(float seconds) {
 	pendingStatus += seconds;

@@ -16,6 +16,7 @@ class BottomBarManager;
 class BuildingData;
 class BuildingManager;
 class CityMapManager;
+class DiamondPurchases;
 class EmployeeData;
 class EmployeeManager;
 class EventPayload;
@@ -296,6 +297,7 @@ public:
 	std::unique_ptr<QuestManager> questManager;
 	std::unique_ptr<ServerConfig> serverConfig;
 	const std::unique_ptr<Screens> screens;
+	const std::unique_ptr<DiamondPurchases> diamondPurchases;
 
 	// --- Loading state
 	bool isLoading = true;
@@ -342,7 +344,6 @@ private:
 	bool HandleUnicorn(const GameEvent &event);
 	void HandleShellRequest(const GameEvent &event);
 	void SendUnicornForHeroes();
-	void RefillUnicorn();
 	static void OpenPage(const std::string &address);
 	void AskPlain(std::string headline, std::string question, const char *acceptText, EventType event, EventPayload payload);
 	void AskPaid(std::string headline, std::string question, int price, EventType event, EventPayload payload);

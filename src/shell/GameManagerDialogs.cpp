@@ -236,17 +236,15 @@ void GameManager::CreateMenuConfirmFinishQuestWithoutLoot(QuestData *qd) {
 		"CONFIRM_FINISH", EventType::GAME_EVENT_CONFIRM_FINISH_QUEST, qd);
 }
 
-// Chests have a long description of their own, so the question stands apart from it.
 void GameManager::CreateMenuConfirmBuyOffer(Offer *offer) {
 	const bool isGift = offer->offerPrice <= 0;
-	const bool isChest = offer->offerType >= OfferType::OFFER_TYPE_CHEST_GOLD && offer->offerType <= OfferType::OFFER_TYPE_CHEST_ULTRA;
 	AskPaid(Text(isGift ? "CONFIRM_ACCEPT_GIFT" : "CONFIRM_ACCEPT_OFFER"),
-		offer->offerText + (isChest && !isGift ? "\n\n" : " ") + Text(isGift ? "CONFIRM_ACCEPT_GIFT_DESC" : "CONFIRM_ACCEPT_OFFER_DESC"),
+		offer->GetText() + "\n\n" + Text(isGift ? "CONFIRM_ACCEPT_GIFT_DESC" : "CONFIRM_ACCEPT_OFFER_DESC"),
 		offer->offerPrice, EventType::GAME_EVENT_BUY_OFFER_CONFIRM, offer);
 }
 
 void GameManager::CreateMenuConfirmBuyOfferCantAfford(Offer *offer) {
-	AskPaid(Text("CONFIRM_ACCEPT_OFFER"), offer->offerText + " " + Text("CONFIRM_NEED_MORE_DIAMONDS"), offer->offerPrice,
+	AskPaid(Text("CONFIRM_ACCEPT_OFFER"), offer->GetText() + "\n\n" + Text("CONFIRM_NEED_MORE_DIAMONDS"), offer->offerPrice,
 		EventType::GAME_EVENT_BUY_OFFER_CONFIRM, offer);
 }
 

@@ -129,7 +129,6 @@ bool GameManager::HandleUnicorn(const GameEvent &event) {
 	switch(event.eventType) {
 		case EventType::GAME_EVENT_UNICORN_CHECK_GET_HEROES: SendUnicornForHeroes(); return true;
 		case EventType::GAME_EVENT_UNICORN_START_RETURN_UNICORN: playerData->unicornAvailable = true; return true;
-		case EventType::GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM: RefillUnicorn(); return true;
 		case EventType::GAME_EVENT_FINISH_TUTORIAL: playerData->GainXP(0); return true;
 		default: return false;
 	}

@@ -24,6 +24,7 @@
 #include "shell/ServerConfig.h"
 #include "shell/SoundManager.h"
 #include "shell/SpriteResourceManager.h"
+#include "shop/DiamondPurchases.h"
 #include "shop/ShopOffers.h"
 #include "town/CityMapManager.h"
 #include "town/HeroManager.h"
@@ -181,6 +182,7 @@ void GameManager::UpdateLoadingLoop(int step) {
 			break;
 		case 14:
 			GameEventManager::instance->Register(this);
+			GameEventManager::instance->Register(diamondPurchases.get());
 			break;
 		case 26:
 			if(antiAddictionManager->blockStart)

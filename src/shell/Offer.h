@@ -8,6 +8,9 @@
 // One slot of the shop's offer lists.
 class Offer : public Record {
 public:
+	// What the player gets, in his language and for his level of today.
+	std::string GetText() const;
+
 	// What the offer gives.
 	OfferType offerType = OfferType::OFFER_TYPE_NONE;
 	// How much: gold, diamonds, energy points, cards, minutes of double gold, food units.
@@ -19,8 +22,6 @@ public:
 	// For card offers, the unique id of the employee whose cards are given.
 	int offerDetail = 0;
 	bool purchased = false;
-	// The localised description with numbers and names filled in.
-	std::string offerText;
 	// Seconds, counted by the once-a-second step, until a bought slot is refilled.
 	int removeTimer = 0;
 	// This slot is the discounted one.

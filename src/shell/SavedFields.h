@@ -317,7 +317,6 @@ void VisitSavedFields(Offer &record, Visitor &&visit) {
 	visit("offerSlot", record.offerSlot);
 	visit("offerDetail", record.offerDetail);
 	visit("purchased", record.purchased);
-	visit("offerText", record.offerText);
 	visit("removeTimer", record.removeTimer);
 	visit("isSpecialOffer", record.isSpecialOffer);
 	visit("specialOfferDiscount", record.specialOfferDiscount);

@@ -5,6 +5,7 @@
 #include "engine/Screen.h"
 #include "platform/AnalyticsManager.h"
 #include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameEvent.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
@@ -12,6 +13,7 @@
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
+#include "shop/ShopOffers.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/toolkit/InfoTouchText.h"
 
@@ -51,15 +53,16 @@ static bool Pay(const std::string &product, int price) {
 
 // From now on the chest is open. So it stays open when the game ends before everything is out of it.
 void DiamondPurchases::OpenChest(TreasureData &chest) {
-	const auto &waiting = Player().queuedTreasureCollect;
+	const auto &waiting = Player().treasureRoom->queuedTreasureCollect;
 	const bool isOpened = std::ranges::any_of(waiting, [&](const auto &other) { return other.get() == &chest; });
-	if(isOpened || !Pay("open_chest_" + std::to_string(chest.visualChest), GameManager::GetDiamondsToOpen(chest.GetSecondsToOpen())))
+	const int price = GameManager::GetDiamondsToOpen(chest.GetSecondsToOpen());
+	if(isOpened || !Pay("open_chest_" + std::to_string(chest.visualChest), price))
 		return;
 	chest.isOpening = true;
 	chest.openingTime = 0;
 	chest.openingStartTime = GameManager::Now();
 	GameManager::instance->CreateTreasureCollect(&chest);
-	Player().disableSpecialUnlockOffer = false;
+	Player().offers->disableSpecialUnlockOffer = false;
 }
 
 // --- Offers of the shop
@@ -87,7 +90,7 @@ static bool IsListed(const Offer &offer) {
 	const auto holds = [&](const auto &list) {
 		return std::ranges::any_of(list, [&](const auto &other) { return other.get() == &offer; });
 	};
-	return holds(Player().offerList) || holds(Player().adOfferList);
+	return holds(Player().offers->offerList) || holds(Player().offers->adOfferList);
 }
 
 static const char *ProductName(OfferType type) {
@@ -129,7 +132,7 @@ void DiamondPurchases::BuyOffer(Offer &offer) {
 	if(offer.offerType == OfferType::OFFER_TYPE_DIAMONDS && offer.adOfferPool == 0)
 		RequestRating();
 	if(isGift && offer.offerType == OfferType::OFFER_TYPE_CHEST_PLATIN)
-		Player().freePromotionChest = 1;
+		Player().offers->freePromotionChest = 1;
 	GameEventManager::SendEvent(EventType::GAME_EVENT_BUY_OFFER_FINISH, &offer);
 }
 
@@ -179,7 +182,7 @@ void DiamondPurchases::FinishBuyOffer(Offer &offer) {
 	GiveGoods(offer);
 	offer.removeTimer = 2;
 	offer.purchased = true;
-	PlayerData &offers = Player();
+	ShopOffers &offers = *Player().offers;
 	if(offer.adOfferPool != 0)
 		GameEventManager::SendEvent(EventType::GAME_EVENT_BUY_AD_OFFER_CLEAN_UP, &offer);
 	else {
@@ -187,8 +190,7 @@ void DiamondPurchases::FinishBuyOffer(Offer &offer) {
 		GameEventManager::SendEvent(EventType::GAME_EVENT_BUY_OFFER_CLEAN_UP, &offer);
 	}
 	// A chest brings its own sound.
-	const bool isChest = offer.offerType >= OfferType::OFFER_TYPE_CHEST_GOLD && offer.offerType <= OfferType::OFFER_TYPE_CHEST_ULTRA;
-	if(!isChest)
+	if(offer.offerType < OfferType::OFFER_TYPE_CHEST_GOLD || offer.offerType > OfferType::OFFER_TYPE_CHEST_ULTRA)
 		GameManager::instance->GetSoundManager()->PlaySFX(SFX::KACHING_2);
 }
 

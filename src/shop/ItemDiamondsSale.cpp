@@ -5,8 +5,8 @@
 #include "platform/IAPManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/DiamondSpawn.h"
 #include "ui/toolkit/Elements.h"
@@ -25,7 +25,8 @@ void ItemDiamondsSale::Create(const std::string &product, int number, float tz, 
 	BaseItem::Create(WIDTH, HEIGHT, tz);
 	amount = IAPManager::GetProduct(product)->count;
 	price = IAPManager::GetProduct(product)->otherPrice;
-	diamondGFX = Elements::AddSprite(object, "GFX/Items/diamonds/diamond_bundle" + std::to_string(number), {0, 0, 0}, PICTURE_SCALE);
+	diamondGFX = Elements::AddSprite(object, "GFX/Items/diamonds/diamond_bundle" + std::to_string(number), {0, 0, 0},
+		PICTURE_SCALE);
 	const float pictureHeight = diamondGFX->GetSprite().Size().y * PICTURE_SCALE;
 	diamondGFX->SetPosition(WIDTH / 2, BUTTON_HEIGHT + SPACER + pictureHeight / 2 + 8, -0.1f);
 	AddAmount(pictureHeight + BUTTON_HEIGHT + 3 * SPACER);
@@ -33,7 +34,7 @@ void ItemDiamondsSale::Create(const std::string &product, int number, float tz, 
 }
 
 void ItemDiamondsSale::AddAmount(float y) {
-	const SceneObject *number = Elements::AddText(object, HUDManager::GetNumberText(amount), {WIDTH / 2 - 20, y, -0.1f},
+	const SceneObject *number = Elements::AddText(object, GetNumberText(amount), {WIDTH / 2 - 20, y, -0.1f},
 		{.size = LocalizationManager::IsChinese() ? 37.f : 40.f, .alignment = TextAlignment::CENTER});
 	Elements::AddSprite(object, "GFX/HUD/diamond", {WIDTH / 2 + Elements::TextWidth(*number) / 2 + 8, y + 1, -0.1f}, 0.375f);
 }
@@ -57,9 +58,10 @@ void ItemDiamondsSale::AddPriceButton(const std::string &product, float sc) {
 
 void ItemDiamondsSale::AddVorlinds(SceneObject *bar) const {
 	const int vorlinds = static_cast<int>(std::floor(price / GameManager::VORLIND_TO_EURO));
-	const SceneObject *text = Elements::AddText(bar, HUDManager::GetNumberText(vorlinds),
+	const SceneObject *text = Elements::AddText(bar, GetNumberText(vorlinds),
 		{BAR_WIDTH / 2 - 25, BUTTON_HEIGHT / 2, -0.1f}, {.size = 34, .alignment = TextAlignment::CENTER});
-	Elements::AddSprite(bar, "GFX/HUD/vorlind128", {BAR_WIDTH / 2 + Elements::TextWidth(*text) / 2 + 3, BUTTON_HEIGHT / 2, -0.1f}, 0.35f);
+	Elements::AddSprite(bar, "GFX/HUD/vorlind128",
+		{BAR_WIDTH / 2 + Elements::TextWidth(*text) / 2 + 3, BUTTON_HEIGHT / 2, -0.1f}, 0.35f);
 }
 
 void ItemDiamondsSale::ShowDiamonds() const {

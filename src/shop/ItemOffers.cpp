@@ -7,11 +7,12 @@
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
-#include "ui/hud/HUDManager.h"
+#include "shop/ShopOffers.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/PurchaseDefaultButton.h"
 #include "ui/toolkit/ShinyFX.h"
@@ -26,7 +27,7 @@ static const TemplateOf<ItemOffers> TEMPLATE(PrefabFactory::ITEM_OFFERS);
 static constexpr float SPACER = 16;
 static constexpr float BUTTON_HEIGHT = 80;
 static constexpr float BAR_WIDTH = ItemOffers::WIDTH - 2 * SPACER;
-static constexpr float LINE_WIDTH = 264;
+static constexpr float LINE_WIDTH = 244;
 static constexpr float SCALE_SPEED = 5;
 static constexpr float SPINNER_SCALE = 1.25f;
 static constexpr float SPINNER_TURN = -180;
@@ -121,11 +122,12 @@ void ItemOffers::AddOffer() {
 		const bool isHighlighted = offer->isSpecialOffer || (offer->offerPrice <= 0 && offer->adOfferPool == 0);
 		AddLine(offerFace, headerString, {0, HEIGHT / 2 - 44, -0.3f}, isHighlighted ? 32 : 30, LINE_WIDTH,
 			{1, 1, isHighlighted ? 0.75f : 1, 1});
-		const std::string number = HUDManager::GetNumberText(offer->offerSize);
+		const std::string number = GetNumberText(offer->offerSize);
 		const bool isChest = look->amount == Amount::CHEST;
 		const std::string amount = isChest ? LocalizationManager::GetText("CHEST_OPEN_INSTANT")
 			: number + (look->amount == Amount::TIMES ? "x" : look->amount == Amount::MINUTES ? ":00" : "");
-		AddLine(offerFace, amount, {0, BUTTON_HEIGHT + (isChest ? 3 : 4) * SPACER - HEIGHT / 2, -0.3f}, isChest ? 28 : 36, LINE_WIDTH);
+		AddLine(offerFace, amount, {0, BUTTON_HEIGHT + (isChest ? 3 : 4) * SPACER - HEIGHT / 2, -0.3f}, isChest ? 28 : 36,
+			LINE_WIDTH);
 	}
 	if(offer->isSpecialOffer) {
 		static constexpr struct {
@@ -137,7 +139,8 @@ void ItemOffers::AddOffer() {
 		for(const auto &badge : BADGES)
 			if(badge.discount == offer->specialOfferDiscount) {
 				specialOfferScale = badge.scale;
-				specialOfferIcon = Elements::AddSprite(offerFace, badge.picture, {WIDTH / 2 - 64, HEIGHT / 2 - 128, -0.5f}, badge.scale);
+				specialOfferIcon = Elements::AddSprite(offerFace, badge.picture, {WIDTH / 2 - 64, HEIGHT / 2 - 128, -0.5f},
+					badge.scale);
 			}
 	}
 	AddPriceButton();
@@ -186,7 +189,7 @@ void ItemOffers::AddPriceButton() {
 		const bool isChest = offer->offerType == OfferType::OFFER_TYPE_CHEST_PLATIN;
 		AddLine(bar, LocalizationManager::GetText(isChest ? "FREE_PROMOTION_GIFT" : "FREE"), middle, 34, BAR_WIDTH - 2 * SPACER);
 	} else {
-		SceneObject *price = AddLine(bar, HUDManager::GetNumberText(offer->offerPrice), {middle.x - 16, middle.y, middle.z}, 34, 0);
+		SceneObject *price = AddLine(bar, GetNumberText(offer->offerPrice), {middle.x - 16, middle.y, middle.z}, 34, 0);
 		Elements::AddSprite(bar, "GFX/HUD/diamond", {middle.x + 16 + Elements::TextWidth(*price) / 2, middle.y, middle.z}, 0.35f);
 	}
 	if(isGift || offer->isSpecialOffer)
@@ -198,10 +201,9 @@ void ItemOffers::AddGlow(SceneObject *bar) const {
 	const float pool = static_cast<float>(offer->adOfferPool);
 	for(int i = 0; i < 4; ++i) {
 		const Handle<ShinyFX> glow = PrefabFactory::Create<ShinyFX>(PrefabFactory::SHINY_FX);
-		glow->Create(pool == 0 ? 1.75f : 1.55f + 0.1f * pool, pool == 0 ? 0.5f : 0.1f + 0.2f * pool);
+		glow->Create(pool == 0 ? 0.875f : 0.775f + 0.05f * pool, pool == 0 ? 0.5f : 0.1f + 0.2f * pool);
 		glow->object->SetParent(bar);
 		glow->object->SetPosition((0.05f + 0.3f * static_cast<float>(i)) * BAR_WIDTH, BUTTON_HEIGHT / 2, -0.05f);
-		glow->object->SetScale(0.5f, 0.5f, 1);
 	}
 }
 
@@ -230,7 +232,7 @@ void ItemOffers::AddThanks() {
 	SceneObject *text = Elements::AddText(contentHolder, "", {0, 0, -0.2f}, {.size = 24, .alignment = TextAlignment::CENTER,
 		.face = {0, 0, 0, 1}, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
 	text->AddText().SetWidth((WIDTH - 4 * SPACER) / Elements::TEXT_SCALE);
-	const int bought = GameManager::instance->GetPlayerData()->offersBought;
+	const int bought = GameManager::instance->GetPlayerData()->offers->offersBought;
 	text->AddText().SetText(LocalizationManager::GetText(offer->offerPrice <= 0 ? "RETURN_FOR_FREE_GIFTS" : THANKS[bought % 3]));
 }
 

@@ -6,7 +6,7 @@
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Offer.h"
-#include "shell/PlayerData.h"
+#include "shop/ShopOffers.h"
 #include "shell/PrefabFactory.h"
 #include "shop/ItemOffers.h"
 #include "ui/toolkit/ComponentMultilineText.h"
@@ -16,7 +16,7 @@ static const TemplateOf<MenuComponentAdOffers> TEMPLATE(PrefabFactory::MENU_COMP
 static constexpr int GIFTS = 3;
 
 MenuComponentAdOffers::MenuComponentAdOffers()
-	: MenuComponentOfferGrid({&PlayerData::adOfferList, GIFTS, "YOUR_FREE_OFFERS",
+	: MenuComponentOfferGrid({&ShopOffers::adOfferList, GIFTS, "YOUR_FREE_OFFERS",
 		EventType::GAME_EVENT_BUY_AD_OFFER_CLEAN_UP, EventType::GAME_EVENT_REPLACE_AD_OFFER_SLOT}) {}
 
 void MenuComponentAdOffers::AddComponents() {

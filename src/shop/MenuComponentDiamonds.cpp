@@ -6,10 +6,10 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shop/ItemDiamondsSale.h"
-#include "ui/hud/HUDManager.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/ComponentBaseItemList.h"
 #include "ui/toolkit/ComponentFullButton.h"
@@ -40,7 +40,8 @@ void MenuComponentDiamonds::AddComponents() {
 
 void MenuComponentDiamonds::Update(float seconds) {
 	MenuBaseComponent::Update(seconds);
-	if(const bool isWaiting = !GameManager::instance->GetPlayerData()->paymentPendingList.empty(); isWaiting != showRestoreButton)
+	const bool isWaiting = !GameManager::instance->GetPlayerData()->paymentPendingList.empty();
+	if(isWaiting != showRestoreButton)
 		ShowRestoreButton(isWaiting);
 }
 
@@ -64,7 +65,7 @@ void MenuComponentDiamonds::OnObjectClicked(SceneObject *object) {
 		return;
 	const Vector3 place = object->WorldPosition();
 	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)->Create(
-		HUDManager::GetNumberText(tile->GetAmount()) + " " + LocalizationManager::GetText("DIAMONDS"),
+		GetNumberText(tile->GetAmount()) + " " + LocalizationManager::GetText("DIAMONDS"),
 		LocalizationManager::GetText("DIAMONDS_SHOP_DESCRIPTION"), place.x + ItemDiamondsSale::WIDTH / 2 * scale,
 		place.y + ItemDiamondsSale::HEIGHT / 2 * scale, InfoTouchText::FRONT);
 }

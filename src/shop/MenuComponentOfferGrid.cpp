@@ -35,7 +35,7 @@ void MenuComponentOfferGrid::AddComponents() {
 
 // In place of the tile that may be there.
 void MenuComponentOfferGrid::PutTile(int slot, bool isGrowing) {
-	const OfferList &offers = GameManager::instance->GetPlayerData()->*kind.list;
+	const OfferList &offers = *GameManager::instance->GetPlayerData()->offers.*kind.list;
 	itemListComponent->RemoveItem(slot, false, 0);
 	if(slot < 0 || slot >= static_cast<int>(offers.size()))
 		return;
@@ -87,12 +87,13 @@ void MenuComponentOfferGrid::OnObjectClicked(SceneObject *object) {
 	if(!tile || tile->offer->purchased)
 		return;
 	const Offer &offer = *tile->offer;
-	std::string headline = tile->headerString, description = offer.offerText;
+	std::string headline = tile->headerString, description = offer.GetText();
 	if(offer.hasAd) {
 		headline = LocalizationManager::GetText("YOUR_FREE_OFFERS_UNKNOWN_DESC");
 		description.clear();
 	} else if(offer.isSpecialOffer)
-		headline += " <nobr>(" + std::to_string(offer.specialOfferDiscount) + "% " + LocalizationManager::GetText("REDUCED") + ")</nobr>";
+		headline += " <nobr>(" + std::to_string(offer.specialOfferDiscount) + "% " + LocalizationManager::GetText("REDUCED")
+			+ ")</nobr>";
 	const Vector3 place = object->WorldPosition();
 	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)->Create(headline, description,
 		place.x + ItemOffers::WIDTH / 2 * scale, place.y + ItemOffers::HEIGHT / 2 * scale, InfoTouchText::FRONT);

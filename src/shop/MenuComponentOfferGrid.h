@@ -10,7 +10,7 @@
 class ComponentBaseItemList;
 class ItemOffers;
 class Offer;
-class PlayerData;
+class ShopOffers;
 
 // A box that shows one of the player's lists of offers, under a title with the time until all of them are renewed. The list
 // itself changes elsewhere; here its tiles follow.
@@ -24,7 +24,7 @@ public:
 protected:
 	using OfferList = std::vector<std::shared_ptr<Offer>>;
 	struct Kind {
-		OfferList PlayerData::*list;
+		OfferList ShopOffers::*list;
 		int slots;
 		const char *title;
 		// The offer in a slot was taken, or another one has come there.

@@ -21,6 +21,7 @@
 
 static const TemplateOf<MenuComponentSpecialOffer> TEMPLATE(PrefabFactory::MENU_COMPONENT_SPECIAL_OFFER);
 
+static const std::string PICTURES = "ChestGoblin/";
 static constexpr float TITLE_HEIGHT = 42;
 static constexpr int TITLE_FONT_SIZE = 42;
 static constexpr float DESCRIPTION_FONT_SIZE = 33;
@@ -36,7 +37,7 @@ struct SpecialOffer {
 	UniqueOfferType type;
 	const char *title;
 	const char *description;
-	// Across the box, or small beside the description.
+	// Across the box, or small beside the description. Both lie in one folder.
 	const char *picture;
 	const char *textPicture;
 	const char *product;
@@ -49,54 +50,55 @@ struct SpecialOffer {
 
 static constexpr SpecialOffer OFFERS[] = {
 	{U::TREASURE_GOBLIN, "SPECIAL_OFFER_TREASURE_GOBLIN", "SPECIAL_OFFER_TREASURE_GOBLIN_DESC", nullptr,
-		"ChestGoblin/double_treasure_goblin", IAPManager::IAP_TREASUREGOBLIN, GAME_EVENT_START_BUY_TREASURESLOT,
+		"double_treasure_goblin", IAPManager::IAP_TREASUREGOBLIN, GAME_EVENT_START_BUY_TREASURESLOT,
 		Style::NO_COUNTDOWN, 7.99f},
-	{U::ONE_TIME_OFFER_WITH_GOBLIN, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_1_DESC", "ChestGoblin/offer_1_with_goblins_a", nullptr,
+	{U::ONE_TIME_OFFER_WITH_GOBLIN, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_1_DESC", "offer_1_with_goblins_a", nullptr,
 		IAPManager::IAP_EARLY_OFFER_1, GAME_EVENT_START_BUY_UNIQUE_OFFER_WITH_GOBLIN, Style::SPECIAL, 5.99f},
-	{U::ONE_TIME_OFFER_WITHOUT_GOBLIN, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_2_DESC", "ChestGoblin/offer_2_without_goblins_a",
+	{U::ONE_TIME_OFFER_WITHOUT_GOBLIN, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_2_DESC", "offer_2_without_goblins_a",
 		nullptr, IAPManager::IAP_EARLY_OFFER_2, GAME_EVENT_START_BUY_UNIQUE_OFFER_WITHOUT_GOBLIN, Style::SPECIAL, 9.99f},
-	{U::ONE_TIME_OFFER_LEVEL_12_NON_PAYING, "SPECIAL_OFFER_VALUE_X6", "SPEICAL_OFFER_3_DESC", "ChestGoblin/offer_3", nullptr,
+	{U::ONE_TIME_OFFER_LEVEL_12_NON_PAYING, "SPECIAL_OFFER_VALUE_X6", "SPEICAL_OFFER_3_DESC", "offer_3", nullptr,
 		IAPManager::IAP_SPECIAL_OFFER_3, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_12_NON_PAYING, Style::SPECIAL, 1.99f},
-	{U::ONE_TIME_OFFER_LEVEL_12_MIX, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_4_DESC", "ChestGoblin/offer_4", nullptr,
+	{U::ONE_TIME_OFFER_LEVEL_12_MIX, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_4_DESC", "offer_4", nullptr,
 		IAPManager::IAP_SPECIAL_OFFER_4, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_12_MIX, Style::SPECIAL, 3.99f},
-	{U::ONE_TIME_OFFER_LEVEL_12_CHESTS, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_5_DESC", "ChestGoblin/offer_5", nullptr,
+	{U::ONE_TIME_OFFER_LEVEL_12_CHESTS, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_5_DESC", "offer_5", nullptr,
 		IAPManager::IAP_SPECIAL_OFFER_5, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_12_CHESTS, Style::SPECIAL, 9.99f},
-	{U::BLITZ_OFFER_UNICORN_CHEST_B, "BLITZ_OFFER_1B", "BLITZ_OFFER_1B_DESC", nullptr, "ChestGoblin/blitz_offer_1d",
+	{U::BLITZ_OFFER_UNICORN_CHEST_B, "BLITZ_OFFER_1B", "BLITZ_OFFER_1B_DESC", nullptr, "blitz_offer_1d",
 		IAPManager::IAP_BLITZ_OFFER_1B, GAME_EVENT_START_BUY_BLITZ_UNICORN_CHEST_B, Style::BLITZ, 3.99f},
-	{U::BLITZ_OFFER_UNICORN_ENERGY_50, "BLITZ_OFFER_2", "BLITZ_OFFER_2_DESC", nullptr, "ChestGoblin/blitz_offer_2d",
+	{U::BLITZ_OFFER_UNICORN_ENERGY_50, "BLITZ_OFFER_2", "BLITZ_OFFER_2_DESC", nullptr, "blitz_offer_2d",
 		IAPManager::IAP_BLITZ_OFFER_2, GAME_EVENT_START_BUY_BLITZ_ENERGY, Style::BLITZ, 0.99f},
-	{U::BLITZ_OFFER_DIAMONDS_400, "BLITZ_OFFER_3A", "BLITZ_OFFER_3A_DESC", nullptr, "ChestGoblin/blitz_offer_5d",
+	{U::BLITZ_OFFER_DIAMONDS_400, "BLITZ_OFFER_3A", "BLITZ_OFFER_3A_DESC", nullptr, "blitz_offer_5d",
 		IAPManager::IAP_BLITZ_OFFER_3A, GAME_EVENT_START_BUY_DIAMONDS_A, Style::BLITZ, 3.99f},
-	{U::ONE_TIME_OFFER_LEVEL_20, "SPECIAL_OFFER_LVL_20", "SPEICAL_OFFER_6_DESC", "ChestGoblin/offer_6", nullptr,
+	{U::ONE_TIME_OFFER_LEVEL_20, "SPECIAL_OFFER_LVL_20", "SPEICAL_OFFER_6_DESC", "offer_6", nullptr,
 		IAPManager::IAP_SPECIAL_OFFER_6, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_20, Style::SPECIAL, 9.99f},
-	{U::SANTA_WINTER_OFFER, "SPECIAL_OFFER_SANTA_NON_WINTER", "SPECIAL_OFFER_SANTA_NON_WINTER_DESC", "ChestGoblin/offer_santa3",
+	{U::SANTA_WINTER_OFFER, "SPECIAL_OFFER_SANTA_NON_WINTER", "SPECIAL_OFFER_SANTA_NON_WINTER_DESC", "offer_santa3",
 		nullptr, IAPManager::IAP_SANTA_WINTER, GAME_EVENT_START_BUY_SANTA_WINTER, Style::SANTA, 5.99f},
-	{U::ONE_TIME_OFFER_LEVEL_25, "SPECIAL_OFFER_LVL_25", "SPEICAL_OFFER_7_DESC", "ChestGoblin/offer_6", nullptr,
+	{U::ONE_TIME_OFFER_LEVEL_25, "SPECIAL_OFFER_LVL_25", "SPEICAL_OFFER_7_DESC", "offer_6", nullptr,
 		IAPManager::IAP_SPECIAL_OFFER_7, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_25, Style::SPECIAL, 9.99f},
-	{U::STATUE_OFFER_1, "SPECIAL_OFFER_STATUE_1", "SPEICAL_OFFER_STATUE_1_DESC", "ChestGoblin/offer_8", nullptr,
+	{U::STATUE_OFFER_1, "SPECIAL_OFFER_STATUE_1", "SPEICAL_OFFER_STATUE_1_DESC", "offer_8", nullptr,
 		IAPManager::IAP_STATUE_OFFER_1, GAME_EVENT_START_BUY_STATUE_OFFER_1, Style::STATUE, 2.99f},
-	{U::STATUE_OFFER_2, "SPECIAL_OFFER_STATUE_2", "SPEICAL_OFFER_STATUE_2_DESC", "ChestGoblin/offer_9", nullptr,
+	{U::STATUE_OFFER_2, "SPECIAL_OFFER_STATUE_2", "SPEICAL_OFFER_STATUE_2_DESC", "offer_9", nullptr,
 		IAPManager::IAP_STATUE_OFFER_2, GAME_EVENT_START_BUY_STATUE_OFFER_2, Style::STATUE, 4.99f},
-	{U::STATUE_OFFER_3, "SPECIAL_OFFER_STATUE_3", "SPEICAL_OFFER_STATUE_3_DESC", "ChestGoblin/offer_10", nullptr,
+	{U::STATUE_OFFER_3, "SPECIAL_OFFER_STATUE_3", "SPEICAL_OFFER_STATUE_3_DESC", "offer_10", nullptr,
 		IAPManager::IAP_STATUE_OFFER_3, GAME_EVENT_START_BUY_STATUE_OFFER_3, Style::STATUE, 7.99f},
-	{U::STATUE_OFFER_4, "SPECIAL_OFFER_STATUE_4", "SPEICAL_OFFER_STATUE_4_DESC", "ChestGoblin/offer_11", nullptr,
+	{U::STATUE_OFFER_4, "SPECIAL_OFFER_STATUE_4", "SPEICAL_OFFER_STATUE_4_DESC", "offer_11", nullptr,
 		IAPManager::IAP_STATUE_OFFER_4, GAME_EVENT_START_BUY_STATUE_OFFER_4, Style::STATUE, 9.99f},
-	{U::BLITZ_OFFER_4, "BLITZ_OFFER_4", "BLITZ_OFFER_4_DESC", nullptr, "ChestGoblin/blitz_offer_pack_1",
+	{U::BLITZ_OFFER_4, "BLITZ_OFFER_4", "BLITZ_OFFER_4_DESC", nullptr, "blitz_offer_pack_1",
 		IAPManager::IAP_BLITZ_OFFER_4, GAME_EVENT_START_BUY_BLITZ_4, Style::BLITZ, 2.99f},
-	{U::BLITZ_OFFER_5, "BLITZ_OFFER_5", "BLITZ_OFFER_5_DESC", nullptr, "ChestGoblin/blitz_offer_pack_2",
+	{U::BLITZ_OFFER_5, "BLITZ_OFFER_5", "BLITZ_OFFER_5_DESC", nullptr, "blitz_offer_pack_2",
 		IAPManager::IAP_BLITZ_OFFER_5, GAME_EVENT_START_BUY_BLITZ_5, Style::BLITZ, 3.99f},
-	{U::BLITZ_OFFER_6, "BLITZ_OFFER_6", "BLITZ_OFFER_6_DESC", nullptr, "ChestGoblin/blitz_offer_pack_3",
+	{U::BLITZ_OFFER_6, "BLITZ_OFFER_6", "BLITZ_OFFER_6_DESC", nullptr, "blitz_offer_pack_3",
 		IAPManager::IAP_BLITZ_OFFER_6, GAME_EVENT_START_BUY_BLITZ_6, Style::BLITZ, 4.99f},
-	{U::BLITZ_OFFER_7, "BLITZ_OFFER_7", "BLITZ_OFFER_7_DESC", nullptr, "ChestGoblin/blitz_offer_treasure_goblin",
+	{U::BLITZ_OFFER_7, "BLITZ_OFFER_7", "BLITZ_OFFER_7_DESC", nullptr, "blitz_offer_treasure_goblin",
 		IAPManager::IAP_BLITZ_OFFER_7, GAME_EVENT_START_BUY_BLITZ_7, Style::BLITZ, 5.99f},
 	// The seven super traders share everything but their cards and the end of their description.
-	{U::SUPER_EMPLOYEE_OFFER_ID_79, "SUPER_TRADER_OFFER", "SUPER_TRADER_OFFER_DESC_", "ChestGoblin/offer_supertrader", nullptr,
+	{U::SUPER_EMPLOYEE_OFFER_ID_79, "SUPER_TRADER_OFFER", "SUPER_TRADER_OFFER_DESC_", "offer_supertrader", nullptr,
 		IAPManager::IAP_SUPER_TRADER_1, GAME_EVENT_START_BUY_SUPER_TRADER, Style::SUPER_TRADER, 4.99f},
 };
 
 // In the season of Uncle Christmas he stays as long as the season does.
-static constexpr SpecialOffer SANTA_IN_WINTER{U::SANTA_WINTER_OFFER, "SPECIAL_OFFER_SANTA_WINTER", "SPECIAL_OFFER_SANTA_WINTER_DESC",
-	"ChestGoblin/offer_santa3", nullptr, IAPManager::IAP_SANTA_WINTER, GAME_EVENT_START_BUY_SANTA_WINTER, Style::NO_COUNTDOWN, 5.99f};
+static constexpr SpecialOffer SANTA_IN_WINTER{U::SANTA_WINTER_OFFER, "SPECIAL_OFFER_SANTA_WINTER",
+	"SPECIAL_OFFER_SANTA_WINTER_DESC", "offer_santa3", nullptr, IAPManager::IAP_SANTA_WINTER, GAME_EVENT_START_BUY_SANTA_WINTER,
+	Style::NO_COUNTDOWN, 5.99f};
 
 static bool IsSuperTrader(UniqueOfferType type) {
 	return type >= U::SUPER_EMPLOYEE_OFFER_ID_79 && type <= U::SUPER_EMPLOYEE_OFFER_ID_85;
@@ -105,7 +107,9 @@ static bool IsSuperTrader(UniqueOfferType type) {
 static const SpecialOffer *FindOffer(UniqueOfferType type) {
 	if(type == U::SANTA_WINTER_OFFER && GameManager::WINTER_MAP)
 		return &SANTA_IN_WINTER;
-	const auto offer = std::ranges::find(OFFERS, IsSuperTrader(type) ? U::SUPER_EMPLOYEE_OFFER_ID_79 : type, &SpecialOffer::type);
+	if(IsSuperTrader(type))
+		type = U::SUPER_EMPLOYEE_OFFER_ID_79;
+	const auto offer = std::ranges::find(OFFERS, type, &SpecialOffer::type);
 	return offer == std::end(OFFERS) ? nullptr : &*offer;
 }
 
@@ -143,21 +147,24 @@ void MenuComponentSpecialOffer::AddBuyButton(const SpecialOffer &offer) {
 	purchaseButton->Create(this, 1, 38, width - 2 * spacer, spacer, scale);
 	const int payload = IsSuperTrader(offerType) ? GetEmployeeId() : 0;
 	if(GameManager::USE_VORLIND_AS_CURRENCY)
-		purchaseButton->AddButton(offer.buyEvent, payload, PriceInVorlinds(offer), ButtonText(offer), true, true, Currency::VORLIND);
+		purchaseButton->AddButton(offer.buyEvent, payload, PriceInVorlinds(offer), ButtonText(offer), true, true,
+			Currency::VORLIND);
 	else
 		purchaseButton->AddButton(offer.buyEvent, payload, ButtonText(offer), true, false);
 	AddRow(purchaseButton);
 }
 
 void MenuComponentSpecialOffer::AddDescription(const SpecialOffer &offer) {
-	std::string text = IsSuperTrader(offerType) ? LocalizationManager::GetText(offer.description + std::to_string(GetEmployeeId()))
-		: LocalizationManager::GetText(offer.description);
+	std::string key = offer.description;
+	if(IsSuperTrader(offerType))
+		key += std::to_string(GetEmployeeId());
+	std::string text = LocalizationManager::GetText(key);
 	if(offerType == U::BLITZ_OFFER_UNICORN_CHEST_B && GameManager::instance->GetEmployeeManager()->notCollectedCount > 0)
 		text += " " + LocalizationManager::GetText("CHEST_CONTENT_NEW_EMPLOYEE");
 	const float textWidth = width - 3 * spacer;
 	teaserText = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
 	if(offer.textPicture)
-		teaserText->CreateWithImage(text, DESCRIPTION_FONT_SIZE, textWidth, spacer / 2, offer.textPicture, 1, INK);
+		teaserText->CreateWithImage(text, DESCRIPTION_FONT_SIZE, textWidth, spacer / 2, PICTURES + offer.textPicture, 1, INK, 0.5f);
 	else if(GetEmployeeId())
 		// Those boxes are dark.
 		teaserText->Create(text, DESCRIPTION_FONT_SIZE, textWidth, 1);
@@ -169,11 +176,11 @@ void MenuComponentSpecialOffer::AddDescription(const SpecialOffer &offer) {
 void MenuComponentSpecialOffer::AddPicture(const SpecialOffer &offer) {
 	const int id = GetEmployeeId();
 	teaserImage = PrefabFactory::Create<ComponentFullGFX>(PrefabFactory::COMPONENT_FULL_GFX);
-	teaserImage->Create(this, offer.picture, width - 2 * spacer, scale, 1, id ? 0.4f : 1, 2.5f);
+	teaserImage->Create(this, PICTURES + offer.picture, width - 2 * spacer, scale, 1, id ? 0.4f : 1, 2.5f);
 	if(EmployeeData *employee = id ? GameManager::instance->GetEmployeeManager()->FindEmployeeById(id) : nullptr) {
 		teaserImage->SetTouchEffect(GAME_EVENT_START_UPGRADE_EMPLOYEE, employee, 0, PORTRAIT_SHARE);
 		if(IsSuperTrader(offerType))
-			teaserImage->SetSideImage("ChestGoblin/card_supertrader_" + std::to_string(id) + "_200x264px", 108, 116, 0.95f);
+			teaserImage->SetSideImage(PICTURES + "card_supertrader_" + std::to_string(id) + "_200x264px", 108, 116, 0.95f);
 	}
 	AddRow(teaserImage);
 }
@@ -204,7 +211,7 @@ void MenuComponentSpecialOffer::UpdateComponents() {
 	if(GameManager::USE_VORLIND_AS_CURRENCY)
 		purchaseButton->SetPrice(0, PriceInVorlinds(offer), Currency::VORLIND);
 	teaserText->SetText(LocalizationManager::GetText(offer.description));
-	teaserImage->SetImage(offer.picture);
+	teaserImage->SetImage(PICTURES + offer.picture);
 	headerText->SetText(LocalizationManager::GetText(offer.title));
 	ForceHeightCorrection();
 	UpdateBasePositions();

@@ -9,6 +9,7 @@
 #include "shell/PrefabFactory.h"
 #include "shop/MenuComponentOfferSpoiler.h"
 #include "shop/MenuComponentSpecialOffer.h"
+#include "shop/ShopOffers.h"
 #include "tutorial/TutorialManager.h"
 
 static const TemplateOf<MenuShop> TEMPLATE(PrefabFactory::MENU_SHOP);
@@ -27,8 +28,8 @@ void MenuShop::InitComponents() {
 	const PlayerData &player = *game.GetPlayerData();
 	AddSection(PrefabFactory::MENU_COMPONENT_DIAMONDS);
 	if(game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST)) {
-		if(player.uniqueSpecialOfferRunning)
-			AddSpecialOffer(SPECIAL_OFFER_POSITION, player.uniqueSpecialOfferSelection);
+		if(player.offers->uniqueSpecialOfferRunning)
+			AddSpecialOffer(SPECIAL_OFFER_POSITION, player.offers->uniqueSpecialOfferSelection);
 		AddSection(PrefabFactory::MENU_COMPONENT_OFFERS);
 		AddMoreOffers();
 	} else
@@ -96,7 +97,7 @@ void MenuShop::Update(float seconds) {
 void MenuShop::UpdateSpecialOffer(float seconds) {
 	const PlayerData &player = *GameManager::instance->GetPlayerData();
 	if(!isFolding) {
-		if(player.uniqueSpecialOfferRunning && player.uniqueSpecialOfferSelection == specialOffer->offerType)
+		if(player.offers->uniqueSpecialOfferRunning && player.offers->uniqueSpecialOfferSelection == specialOffer->offerType)
 			return;
 		isFolding = true;
 		specialOffer->PrepareRemoveMe();

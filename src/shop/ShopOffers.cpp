@@ -3,15 +3,13 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Chance.h"
+#include "platform/AdManager.h"
 #include "platform/AnalyticsManager.h"
 #include "platform/NotificationManager.h"
 #include "progress/TreasureRoom.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
-#include "shell/LocalizationManager.h"
-#include "shell/NumberText.h"
 #include "shell/Offer.h"
-#include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
@@ -40,10 +38,6 @@ static bool HasRun(int64_t startTime, float length) {
 	return GameManager::SecondsSince(startTime) > static_cast<int64_t>(length);
 }
 
-static std::string OfferText(const char *key, int number) {
-	return Fill(LocalizationManager::GetText(key), "$NUMBER", GetNumberText(number));
-}
-
 static bool IsQuestTutorialSolved() {
 	return GameManager::instance->GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST);
 }
@@ -55,7 +49,9 @@ void ShopOffers::RenewOffers() {
 	offerDuration = static_cast<float>(static_cast<int>(offerMaxDuration) - GameManager::SecondsSince(offerStartTime));
 	if(!IsQuestTutorialSolved())
 		return;
-	if(offerDuration <= 0 || offerStartTime == 0) {
+	// Nobody watches an advert for a gift that is gone when it ends.
+	const AdManager *adverts = GameManager::instance->GetAdManager();
+	if((offerDuration <= 0 || offerStartTime == 0) && !(adverts && adverts->HasAdInProgress())) {
 		CreateOfferListStatic(0, GameManager::OFFER_LIST_SIZE);
 		CreateAdOfferList();
 		if(NotificationManager *notifications = GameManager::instance->GetNotificationManager())
@@ -102,16 +98,11 @@ std::shared_ptr<Offer> ShopOffers::MakeFreeGift() {
 	if(gift == GOLD)
 		size = GoldStep(player.cityLevel) * 1000;
 
-	static constexpr struct {
-		OfferType type;
-		const char *text;
-	} GIFTS[] = {{OfferType::OFFER_TYPE_DIAMONDS, "FREE_OFFER_CONTAINS_DIAMONDS"},
-		{OfferType::OFFER_TYPE_UNICORN_POWER, "FREE_OFFER_CONTAINS_UNICORN_POWER"},
-		{OfferType::OFFER_TYPE_GOLD, "FREE_OFFER_CONTAINS_GOLD"}};
+	static constexpr OfferType GIFTS[] = {OfferType::OFFER_TYPE_DIAMONDS, OfferType::OFFER_TYPE_UNICORN_POWER,
+		OfferType::OFFER_TYPE_GOLD};
 	auto offer = std::make_shared<Offer>();
-	offer->offerType = GIFTS[gift].type;
+	offer->offerType = GIFTS[gift];
 	offer->offerSize = size;
-	offer->offerText = OfferText(GIFTS[gift].text, size);
 	return offer;
 }
 
@@ -120,26 +111,23 @@ std::shared_ptr<Offer> ShopOffers::MakeOffer(int slot, bool platinIsFree) {
 		OfferType type;
 		int size;
 		int price;
-		const char *text;
-		// Chests say what is in them.
-		int chest;
 	};
 	const int gold = GoldStep(player.cityLevel);
 	const Goods goods[] = {
 		{},
-		{OfferType::OFFER_TYPE_UNICORN_POWER, 50, 100, "OFFER_CONTAINS_UNICORN_POWER", 0},
-		{OfferType::OFFER_TYPE_UNICORN_POWER, 250, 400, "OFFER_CONTAINS_UNICORN_POWER", 0},
-		{OfferType::OFFER_TYPE_CHEST_PLATIN, 0, platinIsFree ? 0 : PLATIN_PRICE, "OFFER_CONTAINS_PLATIN_CHEST", 5},
-		{OfferType::OFFER_TYPE_CHEST_MEGA, 0, 500, "OFFER_CONTAINS_DEVILS_CHEST", 6},
-		{OfferType::OFFER_TYPE_CHEST_ULTRA, 0, 1000, "OFFER_CONTAINS_UNICORN_CHEST", 7},
-		{OfferType::OFFER_TYPE_GOLD, gold * 1000, 10, "OFFER_CONTAINS_GOLD", 0},
-		{OfferType::OFFER_TYPE_GOLD, gold * 10'000, 80, "OFFER_CONTAINS_GOLD", 0},
-		{OfferType::OFFER_TYPE_GOLD, gold * 100'000, 600, "OFFER_CONTAINS_GOLD", 0},
+		{OfferType::OFFER_TYPE_UNICORN_POWER, 50, 100},
+		{OfferType::OFFER_TYPE_UNICORN_POWER, 250, 400},
+		{OfferType::OFFER_TYPE_CHEST_PLATIN, 0, platinIsFree ? 0 : PLATIN_PRICE},
+		{OfferType::OFFER_TYPE_CHEST_MEGA, 0, 500},
+		{OfferType::OFFER_TYPE_CHEST_ULTRA, 0, 1000},
+		{OfferType::OFFER_TYPE_GOLD, gold * 1000, 10},
+		{OfferType::OFFER_TYPE_GOLD, gold * 10'000, 80},
+		{OfferType::OFFER_TYPE_GOLD, gold * 100'000, 600},
 	};
 	Goods chosen = goods[slot];
 	if(slot == UNICORN_SLOT && player.cityLevel >= 11 && player.unicornFood < 50) {
-		static constexpr Goods FOOD[] = {{OfferType::OFFER_TYPE_UNICORN_FOOD, 20, 75, "OFFER_CONTAINS_UNICORN_FOOD", 0},
-			{OfferType::OFFER_TYPE_UNICORN_FOOD, 50, 150, "OFFER_CONTAINS_UNICORN_FOOD", 0}};
+		static constexpr Goods FOOD[] = {{OfferType::OFFER_TYPE_UNICORN_FOOD, 20, 75},
+			{OfferType::OFFER_TYPE_UNICORN_FOOD, 50, 150}};
 		if(const int drawn = Chance::Rules().Range(0, 3); drawn > 0)
 			chosen = FOOD[drawn - 1];
 	}
@@ -148,7 +136,6 @@ std::shared_ptr<Offer> ShopOffers::MakeOffer(int slot, bool platinIsFree) {
 	offer->offerSize = chosen.size;
 	offer->offerPrice = chosen.price;
 	offer->offerSlot = slot;
-	offer->offerText = OfferText(chosen.text, chosen.size) + TreasureRoom::GetTreasureDescription(chosen.chest);
 	if(slot == offerSpecialOffer) {
 		const int step = Chance::Rules().Range(0, 4);
 		offer->specialOfferDiscount = 10 + 5 * step;
@@ -209,18 +196,15 @@ void ShopOffers::CreateAdOfferList() {
 	const int gold = GoldStep(player.cityLevel);
 	const struct {
 		OfferType type;
-		const char *text;
 		int sizes[AD_OFFERS];
 	} KINDS[] = {
-		{OfferType::OFFER_TYPE_UNICORN_POWER, "FREE_OFFER_CONTAINS_UNICORN_POWER", {1, 3, 10}},
-		{OfferType::OFFER_TYPE_GOLD, "FREE_OFFER_CONTAINS_GOLD", {gold * 200, gold * 1000, gold * 3000}},
-		{OfferType::OFFER_TYPE_DOUBLE_GOLD, "FREE_OFFER_CONTAINS_DOUBLE_GOLD", {0, 10, 30}},
-		{OfferType::OFFER_TYPE_DIAMONDS, "FREE_OFFER_CONTAINS_DIAMONDS", {1, 5, 20}},
-		{OfferType::OFFER_TYPE_CARD_STACK_LEGENDARY, "FREE_OFFER_CONTAINS_LEGENDARY_IMPROVEMENTS", {0, 0, 2 + Rounded(2 * x)}},
-		{OfferType::OFFER_TYPE_CARD_STACK_RARE, "FREE_OFFER_CONTAINS_RARE_IMPROVEMENTS",
-			{1 + Rounded(x), 2 + Rounded(3 * x), 6 + Rounded(9 * x)}},
-		{OfferType::OFFER_TYPE_CARD_STACK_NORMAL, "FREE_OFFER_CONTAINS_COMMON_IMPROVEMENTS",
-			{3 + Rounded(4 * x), 8 + Rounded(12 * x), 0}},
+		{OfferType::OFFER_TYPE_UNICORN_POWER, {1, 3, 10}},
+		{OfferType::OFFER_TYPE_GOLD, {gold * 200, gold * 1000, gold * 3000}},
+		{OfferType::OFFER_TYPE_DOUBLE_GOLD, {0, 10, 30}},
+		{OfferType::OFFER_TYPE_DIAMONDS, {1, 5, 20}},
+		{OfferType::OFFER_TYPE_CARD_STACK_LEGENDARY, {0, 0, 2 + Rounded(2 * x)}},
+		{OfferType::OFFER_TYPE_CARD_STACK_RARE, {1 + Rounded(x), 2 + Rounded(3 * x), 6 + Rounded(9 * x)}},
+		{OfferType::OFFER_TYPE_CARD_STACK_NORMAL, {3 + Rounded(4 * x), 8 + Rounded(12 * x), 0}},
 	};
 
 	adOfferList.clear();
@@ -245,11 +229,8 @@ void ShopOffers::CreateAdOfferList() {
 		auto offer = std::make_shared<Offer>();
 		offer->offerType = KINDS[kind].type;
 		offer->offerSize = KINDS[kind].sizes[pool];
-		offer->offerText = OfferText(KINDS[kind].text, offer->offerSize);
-		if(kind >= LEGENDARY) {
+		if(employee)
 			offer->offerDetail = employee->uniqueID;
-			offer->offerText = Fill(offer->offerText, "$NAME", LocalizationManager::GetText(employee->name));
-		}
 		offer->hasAd = true;
 		offer->adOfferPool = pool + 1;
 		offer->offerSlot = static_cast<int>(adOfferList.size());
@@ -324,6 +305,9 @@ void ShopOffers::SetUniqueOfferAccepted() {
 }
 
 void ShopOffers::PostLoadGame() {
+	// Lists that are damaged are made anew.
+	if(offerList.size() != GameManager::OFFER_LIST_SIZE || adOfferList.size() != AD_OFFERS)
+		offerStartTime = 0;
 	RememberOneTimeOffer();
 	EndOldOffers();
 	CheckSpecialOfferRunning();
@@ -363,15 +347,17 @@ void ShopOffers::ScheduleSpecialOffers() {
 	if(!santaSpecialOfferRunning && !superTraderOfferRunning)
 		StartSuperTraderOffer();
 	if(uniqueSpecialOfferRunning) {
-		const auto withGoblin = std::ranges::find(uniqueSpecialOfferOfferList, UniqueOfferType::ONE_TIME_OFFER_WITH_GOBLIN);
-		if(uniqueSpecialOfferSelection != UniqueOfferType::ONE_TIME_OFFER_WITH_GOBLIN
-				|| player.treasureRoom->treasureRoomUnlocker < 2 || withGoblin == uniqueSpecialOfferOfferList.end()) {
+		// The second goblin can be had only once.
+		const bool hasGoblin = uniqueSpecialOfferSelection == UniqueOfferType::ONE_TIME_OFFER_WITH_GOBLIN
+			|| uniqueSpecialOfferSelection == UniqueOfferType::BLITZ_OFFER_7;
+		if(!hasGoblin || player.treasureRoom->treasureRoomUnlocker < 2) {
 			CheckSpecialOfferRunning();
 			return;
 		}
-		uniqueSpecialOfferOfferList.erase(withGoblin);
+		std::erase(uniqueSpecialOfferOfferList, uniqueSpecialOfferSelection);
 		uniqueSpecialOfferRunning = false;
 		uniqueSpecialOfferRunningOver = true;
+		GameEventManager::SendEvent(EventType::GAME_EVENT_SPECIAL_OFFER_TIME_OUT);
 	}
 	StartTimedOffer();
 }

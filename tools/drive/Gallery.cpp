@@ -9,7 +9,6 @@
 #include "progress/QuestData.h"
 #include "progress/TreasureData.h"
 #include "shell/GameManager.h"
-#include "shell/LocalizationManager.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
@@ -46,7 +45,7 @@ static T *Sample() {
 
 static Offer *Goods(int price) {
 	Offer *offer = Sample<Offer>();
-	offer->offerText = LocalizationManager::GetText("OFFER_CONTAINS_DEVILS_CHEST");
+	offer->offerType = OfferType::OFFER_TYPE_CHEST_MEGA;
 	offer->offerPrice = price;
 	return offer;
 }
