@@ -50,6 +50,11 @@ static Offer *Goods(int price) {
 	return offer;
 }
 
+static void OpenChest(int tier) {
+	const std::shared_ptr<TreasureData> chest = TreasureData::CreateChest(tier, Game().GetPlayerData()->cityLevel, 0);
+	Game().CreateTreasureCollect(chest.get());
+}
+
 static constexpr GalleryPiece PIECES[] = {
 	{"Widgets", [] { WidgetSheet::Show(false); }},
 	{"WidgetsWithLongTexts", [] { WidgetSheet::Show(true); }},
@@ -63,6 +68,13 @@ static constexpr GalleryPiece PIECES[] = {
 	}},
 	{"BuildingCard", [] { Game().CreateBuildingCard(Dungeon(), 0, false, true); }},
 	{"EmployeeCard", [] { Game().CreateEmployeeCard(Employee()); }},
+	{"WoodenChest", [] { OpenChest(1); }},
+	{"GoldenChest", [] { OpenChest(4); }},
+	{"UltraChest", [] { OpenChest(TreasureData::ULTRA); }},
+	{"DailyPayout", [] {
+		Game().GetPlayerData()->SetDailyChallengeData(4000, 15, InventoryItem::MONSTER_BOSS_GOLEM, 20, 5, 3, 1, 100);
+		OpenChest(4);
+	}},
 	{"MenuLegal", [] { Game().CreateLegalMenu(); }},
 	{"ConfirmRateMe", [] { Game().CreateMenuConfirmRateMe(); }},
 	{"ConfirmBuyEmployee", [] { Game().CreateMenuConfirmBuyEmployeeFromCard(Employee()); }},

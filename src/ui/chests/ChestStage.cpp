@@ -55,7 +55,10 @@ void ChestStage::Create(const TreasureData &chest, float startX, float newMiddle
 		inside->SetActive(false);
 	chestSpotlight = Elements::AddSprite(object, "GFX/ChestGoblin/chest_spotlight_600", {middle, CHEST_Y - 328, 5}, 1.5f);
 	chestSpotlight->GetSprite().SetAlpha(0);
-	chestGoblin = Elements::AddSprite(object, "", {0, CHEST_Y - 210, -2.5f}, 1.2f);
+	chestGoblin = SceneObject::Create("Goblin");
+	chestGoblin->SetParent(object);
+	chestGoblin->SetPosition(0, CHEST_Y - 210, -2.5f);
+	chestGoblin->SetScale(1.2f, 1.2f, 1);
 }
 
 void ChestStage::Hurry() {

@@ -1,0 +1,60 @@
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/Chance.h"
+#include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shell/SaveGame.h"
+#include "shell/Screens.h"
+#include "support/GameRun.h"
+#include "ui/chests/TreasureCollectScreen.h"
+
+#include <gtest/gtest.h>
+
+static GameManager &Game() {
+	return *GameManager::instance;
+}
+
+static void TapThrough(GameRun &run, int taps) {
+	for(; taps > 0 && Game().IsOpen(ScreenKind::CHEST); --taps) {
+		Game().GetScreens().Find(ScreenKind::CHEST)->Get<TreasureCollectScreen>()->OnClick(540, 300);
+		run.Run(1);
+	}
+}
+
+// All that a chest can give, in one text.
+static std::string Belongings() {
+	const PlayerData &player = *Game().GetPlayerData();
+	std::string all = std::to_string(player.GetGold()) + " gold, " + std::to_string(player.monsterPool.size()) + " bosses";
+	for(const std::shared_ptr<EmployeeData> &employee : Game().GetEmployeeManager()->employeeList)
+		all += " " + std::to_string(employee->totalPointsCollected);
+	return all;
+}
+
+// A golden chest behind the loot of the daily challenge. The game is killed after some taps, and the next start shows the rest.
+static std::string OpenWithInterruption(int taps) {
+	static constexpr int MORE_THAN_ENOUGH = 60;
+	GameRun run;
+	run.Start("Ida", "en");
+	Game().GetPlayerData()->GainXP(10);
+	Chance::Seed(5);
+	Game().GetPlayerData()->SetDailyChallengeData(4000, 15, InventoryItem::MONSTER_BOSS_GOLEM, 20, 5, TreasureData::GOLD, 0, 100);
+	Game().CreateTreasureCollect(TreasureData::CreateChest(TreasureData::GOLD, 10).get());
+	run.Run(1);
+	TapThrough(run, taps);
+	SaveGame().Save(SaveGame::AUTOSAVE, true);
+	run.Start("Ida", "en");
+	run.Run(1);
+	TapThrough(run, MORE_THAN_ENOUGH);
+	EXPECT_FALSE(Game().IsOpen(ScreenKind::CHEST)) << taps;
+	EXPECT_TRUE(Game().GetPlayerData()->treasureRoom->queuedTreasureCollect.empty()) << taps;
+	EXPECT_FALSE(Game().IsPaused()) << taps;
+	return Belongings();
+}
+
+TEST(ChestScreen, PaysOnceHoweverOftenItIsInterrupted) {
+	const std::string all = OpenWithInterruption(0);
+	for(const int taps : {1, 3, 4, 6, 30})
+		EXPECT_EQ(OpenWithInterruption(taps), all) << taps;
+}
