@@ -38,7 +38,7 @@ void ComponentOffersHeader::Create(float w, float h, int fs, OfferStyle os, cons
 	if(offerStyle != OfferStyle::NO_COUNTDOWN) {
 		const float grey = GreyOf(offerStyle);
 		timerText = Elements::AddText(object, timerTextString + LONGEST_TIME, {w, height / 2, -0.1f}, {.size = TIMER_FONT_SIZE,
-			.alignment = TextAlignment::RIGHT, .face = {grey, grey, grey, 1}, .outline = {},
+			.alignment = TextAlignment::RIGHT, .face = {grey, grey, grey, 1}, .outline = {0, 0, 0, 0},
 			.prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
 		titleWidth -= Elements::TextWidth(*timerText) + GAP;
 		UpdateCountdown();
