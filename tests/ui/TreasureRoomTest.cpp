@@ -4,6 +4,7 @@
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
+#include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
@@ -78,4 +79,25 @@ TEST_F(TreasureRoomTab, ASecondGoblinBringsRoomWhileTheTabIsOpen) {
 	for(int id = 2; id <= 6; ++id)
 		Add(id);
 	EXPECT_EQ(countPlaces(), 6);
+}
+
+TEST_F(TreasureRoomTab, AFullRoomOffersASecondGoblinUntilHeIsDeclined) {
+	static constexpr const char *OFFER = "A second treasure goblin";
+	const auto reopen = [&] {
+		Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_MY_CITY);
+		Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_QUESTS);
+		run.Run(0.5);
+	};
+	Add(1);
+	Add(2);
+	reopen();
+	EXPECT_FALSE(FindText(OFFER));
+	Add(3);
+	reopen();
+	EXPECT_TRUE(FindText(OFFER));
+	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_SPECIAL_OFFER);
+	run.Run(1);
+	EXPECT_FALSE(FindText(OFFER));
+	reopen();
+	EXPECT_FALSE(FindText(OFFER));
 }
