@@ -6,7 +6,6 @@
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
-#include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
@@ -102,5 +101,4 @@ void QuestData::FinishQuestAndCheckReward() {
 		achievements.AddHonorPoints(honor);
 		game.GetSoundManager()->PlaySFX(SFX::TREASURE_MEDIUM);
 	}
-	GameEventManager::SendEvent(EventType::GAME_EVENT_TREASURE_ADDED, GetTreasureReward());
 }
