@@ -31,7 +31,7 @@ static bool IsRoomFull() {
 
 void MenuQuests::InitComponents() {
 	ScrollableMenu::InitComponents();
-	const Handle<MenuBaseComponent> treasureRoom = PrefabFactory::Create<MenuBaseComponent>(PrefabFactory::MENU_COMPONENT_TREASURE);
+	const auto treasureRoom = PrefabFactory::Create<MenuBaseComponent>(PrefabFactory::MENU_COMPONENT_TREASURE);
 	treasureRoom->CreateWithBox(this, MenuBaseComponent::MENU_STONE_BOX, INITIAL_HEIGHT, true);
 	AddComponent(treasureRoom);
 	AddNewQuests();
@@ -71,7 +71,8 @@ void MenuQuests::AddSpecialOffer(int position, UniqueOfferType type) {
 
 // Bought, declined, or run out.
 bool MenuQuests::IsOfferOver() const {
-	return specialOffer->offerType == UniqueOfferType::TREASURE_GOBLIN ? !MayOfferGoblin() : !Player().offers->uniqueSpecialOfferRunning;
+	return specialOffer->offerType == UniqueOfferType::TREASURE_GOBLIN ? !MayOfferGoblin()
+		: !Player().offers->uniqueSpecialOfferRunning;
 }
 
 void MenuQuests::Update(float seconds) {
@@ -83,13 +84,14 @@ void MenuQuests::Update(float seconds) {
 	specialOffer->removeMeCountdown = FOLD_SECONDS;
 }
 
+void MenuQuests::OnNewQuest() {
+	if(MayOfferGoblin() && IsRoomFull() && Player().offers->specialUnlockOfferSessionShowCount == 0)
+		AddSpecialOffer(1, UniqueOfferType::TREASURE_GOBLIN);
+}
+
 void MenuQuests::OnEventReceived(const GameEvent &event) {
 	ShopOffers &offers = *Player().offers;
 	switch(event.eventType) {
-		case EventType::GAME_EVENT_ADD_QUEST:
-			if(MayOfferGoblin() && IsRoomFull() && offers.specialUnlockOfferSessionShowCount == 0)
-				AddSpecialOffer(1, UniqueOfferType::TREASURE_GOBLIN);
-			break;
 		case EventType::GAME_EVENT_ADD_SPECIAL_OFFER_GOBLIN_TO_QUEST_SCREEN:
 			if(!MayOfferGoblin() || !IsRoomFull())
 				break;

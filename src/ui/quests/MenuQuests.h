@@ -17,6 +17,7 @@ public:
 protected:
 	bool ShowsQuest(const QuestData &quest) const override;
 	int PlaceOfNew(const QuestData &) const override { return 1; }
+	void OnNewQuest() override;
 
 private:
 	void AddSpecialOffer(int position, UniqueOfferType type);

@@ -10,7 +10,8 @@
 
 static constexpr float INITIAL_HEIGHT = 800;
 
-void QuestTab::AddNewQuests() {
+bool QuestTab::AddNewQuests() {
+	const size_t known = boxes.size();
 	for(const std::shared_ptr<QuestData> &quest : GameManager::instance->GetQuestManager()->slots) {
 		const bool isShown = std::ranges::any_of(boxes, [&](const auto &box) { return box->questData == quest; });
 		if(isShown || quest->isFinished || !ShowsQuest(*quest))
@@ -21,6 +22,7 @@ void QuestTab::AddNewQuests() {
 		InsertComponent(box, PlaceOfNew(*quest));
 		boxes.push_back(box);
 	}
+	return boxes.size() > known;
 }
 
 void QuestTab::RemoveFinishedQuests() {
@@ -34,5 +36,6 @@ void QuestTab::RemoveFinishedQuests() {
 void QuestTab::Update(float seconds) {
 	ScrollableMenu::Update(seconds);
 	RemoveFinishedQuests();
-	AddNewQuests();
+	if(AddNewQuests())
+		OnNewQuest();
 }

@@ -16,8 +16,10 @@ protected:
 	virtual bool ShowsQuest(const QuestData &quest) const = 0;
 	// Where the box of a new quest goes, from the top.
 	virtual int PlaceOfNew(const QuestData &quest) const = 0;
-	// Makes the boxes that are missing.
-	void AddNewQuests();
+	// While the player looks on.
+	virtual void OnNewQuest() {}
+	// Makes the boxes that are missing, and says whether there were any.
+	bool AddNewQuests();
 
 private:
 	void RemoveFinishedQuests();
