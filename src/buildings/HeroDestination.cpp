@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingData.h"
+#include "buildings/InventoryItemData.h"
 #include "engine/Chance.h"
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
@@ -61,12 +62,31 @@ static bool AsksForFight(const QuestTask &task) {
 			&& GameManager::instance->GetBuildingManager()->CheckForFullInventory(BuildingType::DUNGEON_1));
 }
 
+// Where the tavern has nothing but food, the thirsty eat, and the other way round: a new player can't clear its shelves yet.
+static void TakeWhatThereIs(HeroData &hero) {
+	const BuildingData *tavern = GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::TAVERN);
+	if(!tavern || tavern->inventoryList.empty())
+		return;
+	const auto isDrink = [](const auto &item) { return item->inventoryItem >= InventoryItem::DRINK_BEER; };
+	const auto drinks = std::ranges::count_if(tavern->inventoryList, isDrink);
+	if(drinks > 0 && drinks < std::ssize(tavern->inventoryList))
+		return;
+	const HeroNeed wish = drinks > 0 ? HeroNeed::EAT : HeroNeed::DRINK, other = drinks > 0 ? HeroNeed::DRINK : HeroNeed::EAT;
+	if(hero.Count(wish) <= 0)
+		return;
+	hero.Count(other) += hero.Count(wish);
+	hero.Strength(other) = std::max(hero.Strength(other), hero.Strength(wish));
+	hero.Modifier(other) = 1;
+	hero.RemoveNeed(wish);
+}
+
 // While the story asks for a fight, everybody wants one, and is fit for it.
 static void PrepareForStory(HeroData &hero) {
 	const GameManager &game = *GameManager::instance;
 	const QuestData *quest = game.GetQuestManager()->GetTutorialQuestRunning();
 	if(!quest || game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::NONE)
 		return;
+	TakeWhatThereIs(hero);
 	const QuestTask *task = quest->GetFirstUnsolvedTask();
 	if(!task || !AsksForFight(*task))
 		return;

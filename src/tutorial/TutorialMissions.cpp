@@ -215,8 +215,20 @@ static bool NeedsHeroes(const QuestTask &task) {
 	return (task.tutorialPointer == NONE && heroes.GetHeroCount() == 0) || (needsGold && heroes.GetHeroCount() < GOOD_BUSINESS);
 }
 
-// What the heroes shall fight or find may have been thrown away.
-static TutorialPointerTarget WhatDungeonMisses(const QuestTask &task) {
+// Gold comes by itself, as long as the heroes find something to buy.
+static TutorialPointerTarget StepAtShops(const QuestTask &task) {
+	for(const Workplace &shop : WORKPLACES) {
+		const BuildingData *bd = FindWorkplace(shop.type);
+		if(bd && bd->IsShop() && bd->IsStockLow())
+			return StepAt(shop, task);
+	}
+	return NONE;
+}
+
+// Where nothing is asked of the player, the heroes do the rest. What they shall fight or find may have been thrown away.
+static TutorialPointerTarget StepForHeroes(const QuestTask &task) {
+	if(task.questKind == QuestKind::SELL_GOLD && task.questItem == QuestItem::ALL)
+		return StepAtShops(task);
 	const TutorialPointerTarget refill = task.questKind == QuestKind::DEFEAT_NUMBER ? POINT_TO_DUNGEON_PLACE_MONSTER
 		: task.questKind == QuestKind::FIND_LOOT_NUMBER ? POINT_TO_DUNGEON_PLACE_JUNK : NONE;
 	const auto &items = Buildings().FindBuildingByType(BuildingType::DUNGEON_1)->inventoryList;
@@ -228,14 +240,14 @@ static TutorialPointerTarget NextStep(const QuestTask &task) {
 	const GameManager &game = *GameManager::instance;
 	const TutorialPointerTarget asked = NeedsHeroes(task) ? POINT_TO_SEND_UNICORN
 		: task.questKind == QuestKind::INVITE_HEROES ? NONE
-		: task.tutorialPointer == NONE ? WhatDungeonMisses(task) : task.tutorialPointer;
+		: task.tutorialPointer == NONE ? StepForHeroes(task) : task.tutorialPointer;
 	switch(asked) {
 		case POINT_TO_SEND_UNICORN:
 			return game.GetHUDManager()->unicornFetchStatus == HUDManager::UnicornFetchStatus::READY ? asked : NONE;
 		case POINT_TO_DUNGEON_PLACE_MONSTER:
 		case POINT_TO_DUNGEON_PLACE_JUNK:
 		case POINT_TO_DUNGEON_FILL_SLOTS: return StepAtDungeon(asked, task);
-		case POINT_TO_IMPROVE_BUILDINGS: return CanImprove() ? asked : NONE;
+		case POINT_TO_IMPROVE_BUILDINGS: return CanImprove() ? asked : StepAtShops(task);
 		default: break;
 	}
 	for(const Workplace &workplace : WORKPLACES)
