@@ -359,4 +359,6 @@ private:
 	void UpdateVisualPending(float seconds);
 
 	int waitingForFade = 0;
+	// Where the tab's menu stood when a chest took its place.
+	float tabScrollY = 0;
 };

@@ -10,8 +10,17 @@
 #include "shell/SoundManager.h"
 #include "ui/chests/TreasureCollectScreen.h"
 #include "ui/hud/BottomBarManager.h"
+#include "ui/toolkit/ScrollableMenu.h"
 
 // All chests go one way: into the player's queue, and one after the other onto the chest screen.
+
+// The menu that stands in place of the town, unless it is one that is kept.
+static ScrollableMenu *FindTabMenu(const Screens &screens) {
+	for(const ScreenKind kind : {ScreenKind::SHOP, ScreenKind::QUESTS, ScreenKind::SOCIAL})
+		if(const SceneObject *menu = screens.Find(kind))
+			return menu->Get<ScrollableMenu>();
+	return nullptr;
+}
 
 void GameManager::CreateTreasureCollect(TreasureData *td) {
 	playerData->treasureRoom->QueueTreasure(td);
@@ -43,6 +52,8 @@ bool GameManager::OpenNextTreasure() {
 	}
 	screen->Create(chest);
 	RemoveBuildingFromBottomBar();
+	if(const ScrollableMenu *menu = FindTabMenu(*screens))
+		tabScrollY = menu->contentY;
 	bottomBarManager->LeaveTab();
 	soundManager->PlayTreasureCollect();
 	return true;
@@ -62,5 +73,8 @@ void GameManager::DisposeTreasureCollect() {
 		ReturnToTown();
 	else
 		bottomBarManager->Refresh();
+	// The player goes on where he was.
+	if(ScrollableMenu *menu = FindTabMenu(*screens))
+		menu->contentY = tabScrollY;
 	bottomBarManager->SetDisplayMode(1, false);
 }

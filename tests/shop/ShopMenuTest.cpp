@@ -1,0 +1,140 @@
+#include "engine/Input.h"
+#include "engine/Screen.h"
+#include "engine/Settings.h"
+#include "platform/IAPManager.h"
+#include "progress/TreasureData.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameEventReceiver.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/Offer.h"
+#include "shell/PlayerData.h"
+#include "shell/Screens.h"
+#include "shop/ItemOffers.h"
+#include "shop/ShopOffers.h"
+#include "support/GameRun.h"
+#include "support/SceneView.h"
+#include "ui/hud/BottomBarManager.h"
+#include "ui/toolkit/ScrollableMenu.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+// The shop's tab, as a player sees and taps it.
+class ShopMenu : public testing::Test {
+protected:
+	void SetUp() override {
+		Settings::Set("ENABLE_REWARDED_ADS", "1");
+		run.Start("", "en");
+		run.Run(1);
+	}
+	void TearDown() override {
+		Settings::Clear();
+		GameManager::ENABLE_REWARDED_ADS = false;
+	}
+
+	static GameManager &Game() { return *GameManager::instance; }
+	static ShopOffers &Offers() { return *Game().GetPlayerData()->offers; }
+	static ScrollableMenu &Menu() { return *Game().GetScreens().Find(ScreenKind::SHOP)->Get<ScrollableMenu>(); }
+
+	void OpenShop(float scroll = 0) {
+		Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_MY_CITY);
+		run.Frame();
+		Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_SHOP);
+		Menu().contentY = scroll;
+		run.Run(0.5);
+	}
+	void Tap(const std::string &text) {
+		const std::optional<SeenObject> seen = FindText(text);
+		ASSERT_TRUE(seen) << text;
+		Input::Get().TouchDown(1, seen->Center());
+		run.Frame();
+		Input::Get().TouchUp(1, seen->Center());
+		run.Run(0.5);
+	}
+
+	GameRun run;
+};
+
+TEST_F(ShopMenu, MoreOfItOpensWithTheTown) {
+	for(const auto &[level, expected] : {std::pair{5, "MORE_OFFERS_AT_LEVEL_6"}, {6, "YOUR_FREE_OFFERS"}}) {
+		Game().GetPlayerData()->cityLevel = level;
+		OpenShop(9999);
+		EXPECT_TRUE(FindText(LocalizationManager::GetText(expected))) << expected;
+	}
+}
+
+// Hears which purchase a button begins.
+struct PurchaseProbe : GameEventReceiver {
+	PurchaseProbe() { GameEventManager::instance->Register(this); }
+	void OnEventReceived(const GameEvent &event) override {
+		if(event.eventType >= EventType::GAME_EVENT_START_BUY_TREASURESLOT
+				&& event.eventType <= EventType::GAME_EVENT_FINISH_BUY_SUPER_TRADER)
+			heard = event;
+	}
+	GameEvent heard;
+};
+
+TEST_F(ShopMenu, EachSpecialOfferSellsWhatItsPriceIsFor) {
+	PurchaseProbe probe;
+	for(int type = 0; type <= static_cast<int>(UniqueOfferType::SUPER_EMPLOYEE_OFFER_ID_85); ++type) {
+		// Planned, but never sold.
+		if(type == static_cast<int>(UniqueOfferType::BLITZ_OFFER_UNICORN_CHEST_A)
+				|| type == static_cast<int>(UniqueOfferType::BLITZ_OFFER_DIAMONDS_1000))
+			continue;
+		Offers().AddSpecialOffer(static_cast<UniqueOfferType>(type));
+		OpenShop(900);
+		EXPECT_FALSE(FindText("Undefined")) << "offer " << type;
+		probe.heard = {};
+		Tap(LocalizationManager::GetText("BUY_FOR") + " ");
+		// The goods come with the event after the one that asks for the payment.
+		const auto product = std::ranges::find_if(IAPManager::productList, [&](const IAPManager::ProductInfo &info) {
+			return static_cast<int>(info.grantEvent) == static_cast<int>(probe.heard.eventType) + 1
+				&& info.employeeID == probe.heard.eventObject.Number();
+		});
+		ASSERT_NE(product, IAPManager::productList.end()) << "offer " << type;
+		EXPECT_TRUE(FindText(LocalizationManager::GetText("BUY_FOR") + " " + IAPManager::GetPriceString(product->id)))
+			<< "offer " << type << " sells " << product->id;
+	}
+}
+
+TEST_F(ShopMenu, AnOfferThatIsOverFoldsUpAndGoes) {
+	Offers().AddSpecialOffer(UniqueOfferType::ONE_TIME_OFFER_LEVEL_20);
+	OpenShop();
+	ASSERT_EQ(Menu().componentList.size(), 4u);
+	Offers().SetUniqueOfferAccepted();
+	run.Run(1);
+	EXPECT_EQ(Menu().componentList.size(), 3u);
+}
+
+static int CountTiles(bool isTaken) {
+	const std::vector<SeenObject> seen = SeenObjects();
+	return static_cast<int>(std::ranges::count_if(seen, [&](const SeenObject &entry) {
+		const ItemOffers *tile = entry.object->Get<ItemOffers>();
+		return tile && tile->offer->purchased == isTaken;
+	}));
+}
+
+TEST_F(ShopMenu, TilesFollowTheirOffers) {
+	OpenShop(800);
+	const int tiles = CountTiles(false);
+	Tap(LocalizationManager::GetText("FREE"));
+	EXPECT_EQ(CountTiles(true), 1);
+	EXPECT_TRUE(FindText(LocalizationManager::GetText("RETURN_FOR_FREE_GIFTS")));
+	// Eight hours later everything is new.
+	Offers().offerStartTime = 0;
+	run.Run(3);
+	EXPECT_EQ(CountTiles(false), tiles);
+	EXPECT_EQ(CountTiles(true), 0);
+}
+
+TEST_F(ShopMenu, StandsWhereItStoodWhenAChestIsEmpty) {
+	OpenShop(500);
+	Game().CreateTreasureCollect(TreasureData::CreateChest(TreasureData::GOLD, 4).get());
+	run.Run(1);
+	ASSERT_TRUE(Game().IsOpen(ScreenKind::CHEST));
+	Game().DisposeTreasureCollect();
+	run.Run(1);
+	EXPECT_EQ(Menu().contentY, 500);
+}
