@@ -11,16 +11,16 @@ DIGITS = {'0': 'M10 0Q20 0 20 15Q20 30 10 30Q0 30 0 15Q0 0 10 0Z', '1': 'M2 7L11
           'x': 'M1 10L18 30M18 10L1 30', '-': 'M2 17H17', '%': 'M19 1L1 29M4 5h.1M16 25h.1'}
 
 
-def digits(a, text, x, y, k, colour='#fff5dc'):
+def digits(a, text, x, y, k, colour='#fff5dc', bold=6.5):
     """Written figures, from x, y on, k times 30 high."""
     a.g(f'translate({x} {y}) scale({k})')
     for number, sign in enumerate(text):
         a.g(f'translate({number * 29} 0)')
-        a.p(DIGITS[sign], 'none', 15)
+        a.p(DIGITS[sign], 'none', bold + 8.5)
         a.end()
     for number, sign in enumerate(text):
         a.g(f'translate({number * 29} 0)')
-        a.p(DIGITS[sign], 'none', 6.5, colour)
+        a.p(DIGITS[sign], 'none', bold, colour)
         a.end()
     a.end()
 
@@ -192,9 +192,8 @@ def discounts():
     for name, number, colour, sheet in (('offer_10', '10', '#6cbf4b', 12), ('offer_15', '15', '#4a97dd', 13), ('offer2_20', '20', '#efa832', 14), ('offer2_25', '25', '#d9513f', 15)):
         a = Art(200, 200)
         star(a, 100, 100, 95, a.lg(mix(colour, '#ffffff', .35), colour), 7, sheet, .84)
-        a.e(100, 100, 66, w=4.5, c=mix(colour, '#ffffff', .6))
         a.g('rotate(-9 100 100)')
-        digits(a, '-' + number + '%', 46, 81, 1.0)
+        digits(a, '-' + number + '%', 35, 79, 1.3, bold=9)
         a.end()
         picture(HUD + name, a.text())
 
@@ -325,7 +324,7 @@ def draw():
     picture(HUD + 'unicorn', drawing('unicorn'))
     picture(HUD + 'gold_64', drawing('coin', 64))
     picture(HUD + 'gold_spend_64', drawing('coin', 64))
-    for name, size, heap in (('gold_128', 128, False), ('gold', 76, True)):
+    for name, size, heap in (('gold_128', 128, False), ('gold', 76, True), ('gold_heap_128', 128, True)):
         a = Art(size, size)
         coins(a, size / 2, size / 2, size, heap)
         picture(HUD + name, a.text())

@@ -49,7 +49,7 @@ struct OfferLook {
 };
 
 static constexpr OfferLook LOOKS[] = {
-	{OfferType::OFFER_TYPE_GOLD, "GOLD_SHOP", "GFX/HUD/gold", 1, 0, Amount::NUMBER, nullptr},
+	{OfferType::OFFER_TYPE_GOLD, "GOLD_SHOP", "GFX/HUD/gold_heap_128", 1, 0, Amount::NUMBER, nullptr},
 	{OfferType::OFFER_TYPE_DIAMONDS, "DIAMONDS", "GFX/HUD/diamond", 1, 0, Amount::NUMBER, nullptr},
 	{OfferType::OFFER_TYPE_UNICORN_POWER, "ENERGY", "GFX/HUD/unicorn", 1, 0, Amount::TIMES, nullptr},
 	{OfferType::OFFER_TYPE_CARD_STACK_NORMAL, "FREE_OFFER_NORMAL", nullptr, 1, 156, Amount::TIMES, nullptr},
@@ -230,7 +230,7 @@ void ItemOffers::AddThanks() {
 	box->object->SetParent(contentHolder);
 	box->object->SetPosition(SPACER - WIDTH / 2, SPACER - HEIGHT / 2, -0.1f);
 	SceneObject *text = Elements::AddText(contentHolder, "", {0, 0, -0.2f}, {.size = 24, .alignment = TextAlignment::CENTER,
-		.face = {0, 0, 0, 1}, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
+		.face = {0, 0, 0, 1}, .outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
 	text->AddText().SetWidth((WIDTH - 4 * SPACER) / Elements::TEXT_SCALE);
 	const int bought = GameManager::instance->GetPlayerData()->offers->offersBought;
 	text->AddText().SetText(LocalizationManager::GetText(offer->offerPrice <= 0 ? "RETURN_FOR_FREE_GIFTS" : THANKS[bought % 3]));
