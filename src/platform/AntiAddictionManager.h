@@ -4,8 +4,8 @@
 
 #include <string>
 
-// Between the game and a service that checks how old the player is and how long he may play. The service reports by
-// numbers; without one nobody is held up.
+// Between the game and a service that checks how old the player is and how long he may play. The service reports by numbers.
+// Without one nobody is held up, unless the settings ask for it.
 class AntiAddictionManager : public Behaviour {
 public:
 	void Init();
@@ -17,4 +17,6 @@ public:
 	// Loading waits, or the game stands still, while these are set.
 	bool blockStart = false;
 	bool blockGame = false;
+	// A purchase for which the service has still to say yes.
+	std::string requestedPurchase;
 };

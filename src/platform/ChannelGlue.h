@@ -3,10 +3,16 @@
 #include "engine/Behaviour.h"
 #include "shell/UserData.h"
 
+#include <map>
+#include <memory>
 #include <string>
 
-// The door to the channel that logs the player in and takes his payments. This is the local channel: it knows one user,
-// named in the settings, and answers in a later frame.
+class LBPayOrderData;
+class LocalChannel;
+struct LBGameRoleInfo;
+struct LBPayResult;
+
+// Between the game and the channel that logs the player in and takes his payments: asks the channel, and hears its answers.
 class ChannelGlue : public Behaviour {
 public:
 	static ChannelGlue *getInstance() { return instance; }
@@ -17,32 +23,46 @@ public:
 	static std::string username;
 
 	void OnCreated() override;
-	void OnFirstFrame() override;
 	~ChannelGlue() override;
 
 	void onLogin();
-	void onLogout();
-	// Another user takes over: his name, and his id.
-	void onSwitchAccount(const std::string &name, const std::string &uid);
-	void onRoleCreated() {}
-	void onEnterGame() {}
-	void onRoleUpdated() {}
-	// Begins the purchase of a product: its order goes to the order server first.
-	void onPay(const std::string &productId);
-	bool hasOwnExitDialog() const { return false; }
+	void onRoleCreated();
+	void onEnterGame();
+	void onRoleUpdated();
+	bool hasOwnExitDialog() const;
 	// Ends the game. The caller has saved.
 	void onExit();
 	bool CheckIsChannel(int channelType) const;
+	const std::string &GetUserId() const;
+	std::string GetChannelType() const;
+
+	// Begins the purchase of a product: its order goes to the order server first.
+	void onPay(const std::string &productId);
+	// The server has made the order: now the player pays.
+	void payImpl(const std::shared_ptr<LBPayOrderData> &order);
+
+	// --- The channel's answers
+	void onInitSuccess();
+	void onLoginSuccess(const UserData &user);
+	void onLoginFailed(const std::string &message);
+	void onLogoutSuccess();
+	void onSwitchAccountSuccess(const UserData &user);
+	void onPaySuccess(const LBPayResult &result);
+	void onPayFailed(const LBPayResult &result);
+	void onPayCancel(const LBPayResult &result);
 
 	UserData userdata;
 	// A tap on the loading screen tries again.
 	bool mLoginFailedPending = false;
+	Handle<LocalChannel> channel;
 
 private:
-	void LoginSucceeded(const std::string &name, const std::string &uid);
-	void LoginFailed(const std::string &message);
+	LBGameRoleInfo createGameRoleInfo() const;
 
 	static ChannelGlue *instance;
 	// Set by a logout or a change of user, until somebody is in again.
 	bool mLogoutMark = false;
+	// Every payment of this run: the channel may report one again, or change its mind.
+	std::map<std::string, std::shared_ptr<LBPayOrderData>> payments;
+	std::string lastPayment;
 };

@@ -1,22 +1,26 @@
 #include "platform/IAPManager.h"
 
-#include "engine/Screen.h"
-#include "engine/Settings.h"
 #include "platform/AntiAddictionManager.h"
 #include "platform/ChannelGlue.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
-#include "ui/toolkit/InfoTouchText.h"
 
 #include <algorithm>
 #include <cmath>
 
-static constexpr float DEBUG_NOTICE_SECONDS = 3;
-
 const IAPManager::ProductInfo *IAPManager::GetProduct(const std::string &pid) {
 	const auto found = std::ranges::find(productList, pid, &ProductInfo::id);
 	return found == productList.end() ? nullptr : &*found;
+}
+
+std::string IAPManager::GetTitle(const std::string &pid) {
+	const ProductInfo *product = GetProduct(pid);
+	if(!product)
+		return "";
+	const std::string title = LocalizationManager::GetText(product->title);
+	return product->count > 1 ? std::to_string(product->count) + " " + title : title;
 }
 
 float IAPManager::GetPriceForOrder(const std::string &pID) {
@@ -24,16 +28,8 @@ float IAPManager::GetPriceForOrder(const std::string &pID) {
 	return product ? std::floor(product->price) : 0;
 }
 
-static std::string WholeYuan(const std::string &pID) {
-	return std::to_string(static_cast<int>(IAPManager::GetPriceForOrder(pID)));
-}
-
 std::string IAPManager::GetPriceString(const std::string &pID) {
-	return "¥" + WholeYuan(pID);
-}
-
-std::string IAPManager::GetPriceStringForOrder(const std::string &pID) {
-	return WholeYuan(pID) + ".00";
+	return "¥" + std::to_string(static_cast<int>(GetPriceForOrder(pID)));
 }
 
 void IAPManager::BuyProductID(const std::string &p) {
@@ -41,16 +37,10 @@ void IAPManager::BuyProductID(const std::string &p) {
 }
 
 void IAPManager::BuyProductIDChecked(const std::string &p) {
-	const ProductInfo *product = GetProduct(p);
-	if(!product) {
+	if(GetProduct(p))
+		ChannelGlue::getInstance()->onPay(p);
+	else
 		GameManager::instance->SetPurchasePending(false);
-		return;
-	}
-	if(Settings::Switch("SHOW_PAYMENT_REQUESTS", false))
-		InfoTouchText::ShowNotice(std::string("request payment: ") + product->name + " price: " + GetPriceStringForOrder(p),
-			Screen::Width() / 2, Screen::Height() * 0.15f, DEBUG_NOTICE_SECONDS);
-	paypId = p;
-	ChannelGlue::getInstance()->onPay(p);
 }
 
 // One payment a call; the next call goes on with the next one.

@@ -46,16 +46,18 @@ public:
 
 	struct ProductInfo {
 		const char *id;
-		const char *name;
-		const char *desc;
+		// What the player calls it: the key of a text.
+		const char *title;
+		// Brings the goods, once the order is confirmed.
+		EventType grantEvent;
 		// In yuan.
 		float price;
 		// The list price in dollars.
 		float otherPrice;
 		// Diamonds in a pack, 1 for an offer.
 		int count;
-		// Brings the goods, once the order is confirmed.
-		EventType grantEvent;
+		const char *name;
+		const char *desc;
 		// The super trader who comes with it.
 		int employeeID = 0;
 	};
@@ -65,9 +67,10 @@ public:
 	bool IsInitialized() const { return false; }
 	// None for an unknown id.
 	static const ProductInfo *GetProduct(const std::string &pid);
+	// In the player's language, such as "300 diamonds".
+	static std::string GetTitle(const std::string &pid);
 	// What stands on a button, such as "¥6".
 	static std::string GetPriceString(const std::string &pID);
-	static std::string GetPriceStringForOrder(const std::string &pID);
 	// Whole yuan; 0 for an unknown id.
 	static float GetPriceForOrder(const std::string &pID);
 
@@ -79,9 +82,6 @@ public:
 	void CheckPendingPurchases();
 	// The order of this product is paid: sends the event that brings the goods.
 	void ProcessPurchaseWithID(const std::string &id);
-
-	// The product whose payment was started last.
-	static inline std::string paypId;
 
 private:
 	// Whose turn it is among the open payments.

@@ -38,7 +38,6 @@ static constexpr int64_t TICKS_PER_DAY = 86400 * Clock::TICKS_PER_SECOND;
 static constexpr int64_t EPOCH_SECONDS = 62'135'596'800;
 static constexpr int AUTOSAVE_SLOTS[] = {SaveGame::AUTOSAVE, SaveGame::AUTOSAVE_SLOT_2, SaveGame::AUTOSAVE_SLOT_3};
 static constexpr int FIRST_LEVEL_WITH_OFFLINE_EARNINGS = 4;
-static constexpr float PENDING_TIMEOUT = 20;
 
 GameManager *GameManager::instance = nullptr;
 
@@ -171,8 +170,6 @@ void GameManager::Update(float seconds) {
 		else
 			serverConfig->SetAuthStatus(-1, true);
 	}
-	if(showVisualPending)
-		UpdateVisualPending(seconds);
 	firstLoop = false;
 }
 
@@ -266,16 +263,14 @@ void GameManager::CloseApplication() {
 	for(const int slot : AUTOSAVE_SLOTS)
 		SaveGame().Delete(slot);
 }
-// The turning sign over a running purchase. It gives up after a while, so that a lost answer blocks nobody.
-void GameManager::UpdateVisualPending(float seconds) {
-	pendingStatus += seconds;
-	const float shown = std::min(5 * pendingStatus, 2.f);
-	if(pendingIcon) {
-		pendingIcon->SetScale(shown * GetDefaultScale(), shown * GetDefaultScale(), 1);
-		pendingIcon->SetTurn(pendingIcon->Turn() - 180 * seconds);
-	}
-	if(pendingBackground)
-		pendingBackground->GetSprite().SetAlpha(0.25f * shown);
-	if(pendingStatus > PENDING_TIMEOUT)
-		RemoveVisualPending();
+
+void GameManager::RefillUnicorn() {
+	const int price = playerData->sendUnicornMax * 2 + 5;
+	if(playerData->diamonds < price)
+		return;
+	playerData->RemoveDiamonds(price);
+	playerData->AddUnicornSend(playerData->sendUnicornMax);
+	playerData->SendUnicorn();
+	playerData->unicornAvailable = false;
+	soundManager->PlaySFX(SFX::KACHING_2);
 }

@@ -32,6 +32,7 @@ class MenuForge;
 class NotificationManager;
 class Offer;
 class PlayerData;
+class PurchaseSign;
 class QuestData;
 class QuestManager;
 class Screens;
@@ -222,6 +223,7 @@ public:
 	bool CloseLegalPage();
 	// Only one purchase for money at a time: nothing else can be touched while it runs.
 	void SetPurchasePending(bool isPending);
+	// The sign of the running purchase goes, and the player may touch again.
 	void RemoveVisualPending();
 
 	// --- Questions to the player: one at a time, the others are dropped
@@ -329,11 +331,9 @@ public:
 	bool isCatchingUp = false;
 	// Tooltips on screen.
 	int globalInfoTextCount = 0;
-	bool showVisualPending = false;
-	float pendingStatus = 0;
 
 	// --- On screen besides the screens
-	Handle<SceneObject> pendingIcon, pendingBackground, pendingBlockingLayer;
+	Handle<PurchaseSign> purchaseSign;
 	Handle<SceneObject> mUIRoot;
 	// Whose menu the building menu is.
 	std::shared_ptr<BuildingData> menuBuildingData;
@@ -355,8 +355,6 @@ private:
 	void FinishLoading();
 	void CloseRequestedBuildingMenu();
 	void OpenRequestedScreens(float seconds);
-	bool OpenNextTreasure();
-	void UpdateVisualPending(float seconds);
 
 	int waitingForFade = 0;
 	// Where the tab's menu stood when a chest took its place.

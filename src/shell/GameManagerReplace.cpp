@@ -25,7 +25,7 @@ static constexpr float SECONDS_TO_NEXT_TRY = 1;
 
 void GameManager::ReleaseGame() {
 	screens->CloseAll();
-	unloadUIRoot();
+	RemoveVisualPending();
 	if(hudManager)
 		hudManager->object->Destroy();
 	hudManager = nullptr;

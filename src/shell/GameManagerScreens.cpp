@@ -10,6 +10,7 @@
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "shell/SoundManager.h"
+#include "shop/PurchaseSign.h"
 #include "town/HeroData.h"
 #include "town/HeroSelectOverlay.h"
 #include "town/InputControlManager.h"
@@ -249,11 +250,16 @@ void GameManager::CreateBuildingCard(BuildingData *bd, int price, bool canBePurc
 }
 
 void GameManager::SetPurchasePending(bool isPending) {
+	if(isPending && !playerData->purchasePending)
+		purchaseSign = PurchaseSign::Show();
+	if(!isPending)
+		RemoveVisualPending();
 	playerData->purchasePending = isPending;
 }
 
 void GameManager::RemoveVisualPending() {
-	showVisualPending = false;
+	if(purchaseSign)
+		purchaseSign->object->Destroy();
 }
 
 // --- What is on screen, and what may come

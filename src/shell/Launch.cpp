@@ -10,6 +10,7 @@
 #include "engine/Settings.h"
 #include "engine/Templates.h"
 #include "platform/ChannelGlue.h"
+#include "platform/NetworkMono.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
@@ -58,5 +59,6 @@ std::unique_ptr<Application> Launch(const LaunchOptions &options) {
 	for(const char *path : {PrefabFactory::LOCALIZATION_MANAGER, PrefabFactory::GAME_EVENT_MANAGER, PrefabFactory::GAME_MANAGER})
 		Templates::Create(path);
 	SceneObject::Create("ChannelGlue")->Add<ChannelGlue>();
+	SceneObject::Create("NetworkMono")->Add<NetworkMono>();
 	return application;
 }

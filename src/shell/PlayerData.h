@@ -4,6 +4,7 @@
 #include "buildings/InventoryItem.h"
 #include "engine/Vector.h"
 #include "shell/PaymentInProcess.h"
+#include "shop/PaidOrders.h"
 
 #include <cstdint>
 #include <memory>
@@ -256,6 +257,7 @@ public:
 	float lastCatProgression = 0;
 	// Payments started and not yet confirmed.
 	std::vector<PaymentInProcess> paymentPendingList;
+	PaidOrders orders;
 
 private:
 	void ReceiveGold(int g, bool shopGold);

@@ -137,8 +137,10 @@ bool SaveGame::Save(int slot, bool forcePushSavegame) {
 		Log("Save game failed: " + (error ? error.message() : std::string("the file can't be written")));
 		return false;
 	}
-	if(slot == AUTOSAVE)
+	if(slot == AUTOSAVE) {
 		RememberNewestSlot(target);
+		++player.orders.autosaves;
+	}
 	return true;
 }
 

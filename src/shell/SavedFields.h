@@ -453,6 +453,7 @@ void VisitSavedFields(PlayerData &record, Visitor &&visit) {
 	visit("saveGameMusicVolume", record.saveGameMusicVolume);
 	visit("catMaxCount", record.catMaxCount);
 	visit("paymentPendingList", record.paymentPendingList);
+	visit("grantedOrders", record.orders.granted);
 }
 
 template <class Visitor>

@@ -1,6 +1,8 @@
 #include "shell/Screens.h"
 
+#include "platform/Advert.h"
 #include "platform/ChannelGlue.h"
+#include "platform/PaymentDialog.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
@@ -39,6 +41,8 @@ struct ScreenRow {
 };
 
 static constexpr ScreenRow ROWS[] = {
+	{PAYMENT, ScreenStyle::DIALOG, PaymentDialog::PREFAB, PaymentDialog::DEPTH, 0},
+	{ADVERT, ScreenStyle::DIALOG, Advert::PREFAB, Advert::DEPTH, 0},
 	{QUESTION, ScreenStyle::DIALOG, PrefabFactory::MENU_CONFIRM_UPGRADE, CityMapManager::MENU_CONFIRM_Z, 0},
 	{SETTINGS, ScreenStyle::DIALOG, PrefabFactory::MENU_CONFIG, CityMapManager::MENU_CONFIG_Z, FULL_SCREENS | Set(HERO_SELECT)},
 	{EMPLOYEE_CARD, ScreenStyle::DIALOG, PrefabFactory::EMPLOYEE_CARD, CityMapManager::MENU_OVERLAY_PCARD_Z, 0},

@@ -7,6 +7,8 @@
 
 // Everything that can lie over the town or take its place, in the order in which the back key closes it.
 enum class ScreenKind {
+	PAYMENT,
+	ADVERT,
 	QUESTION,
 	SETTINGS,
 	EMPLOYEE_CARD,

@@ -15,6 +15,7 @@ static const TemplateOf<InputControlManager> TEMPLATE(PrefabFactory::INPUT_CONTR
 
 static constexpr float DEFAULT_BORDER = 12;
 static constexpr float MAX_WHEEL = 0.4f;
+static constexpr float CHAT_TOUCH_FACTOR = 1.4f;
 static constexpr float PINCH_FACTOR = 0.1f;
 static constexpr float PINCH_SCALE = 10;
 
@@ -36,6 +37,10 @@ void InputControlManager::InitControls() {
 	defaultBorder = DEFAULT_BORDER * scale;
 	maxDistTouchScaled = MAX_DIST_TOUCH * scale;
 	maxDistMouseScaled = MAX_DIST_MOUSE * scale;
+}
+
+void InputControlManager::SetVorlindsMobileTouchScale() {
+	maxDistTouchScaled = MAX_DIST_TOUCH * GameManager::GetDefaultScale() * CHAT_TOUCH_FACTOR;
 }
 
 void InputControlManager::Register(InputControlElement *element, float x, float y, float width, float height, float z,

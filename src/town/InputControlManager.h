@@ -39,6 +39,8 @@ public:
 	static bool invertYAxis;
 
 	void InitControls();
+	// Inside a chat platform a finger may stray further.
+	void SetVorlindsMobileTouchScale();
 
 	// A fixed rectangle. Registering an element twice changes nothing.
 	void Register(InputControlElement *element, float x, float y, float width, float height, float z, float borderScale = 1);

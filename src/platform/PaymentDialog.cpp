@@ -1,0 +1,83 @@
+#include "platform/PaymentDialog.h"
+
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "platform/IAPManager.h"
+#include "platform/LBOrderInfo.h"
+#include "shell/GameEvent.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PrefabFactory.h"
+#include "shell/Screens.h"
+#include "ui/toolkit/ComponentFullButton.h"
+#include "ui/toolkit/ComponentMultilineText.h"
+#include "ui/toolkit/ComponentText.h"
+#include "ui/toolkit/MenuBaseComponent.h"
+
+static const TemplateOf<PaymentDialog> TEMPLATE(PaymentDialog::PREFAB);
+
+static constexpr float HEADLINE_SIZE = 42, TEXT_SIZE = 32;
+
+namespace {
+	class PaymentQuestion : public MenuBaseComponent {
+	public:
+		std::string goods;
+		std::string price;
+
+		// The rows, from the lowest.
+		void AddComponents() override {
+			baseComponentSpacer = spacer;
+			const float rowWidth = width - 2 * spacer;
+			const Handle<ComponentFullButton> fail = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+			fail->Create(this, 1, TEXT_SIZE, rowWidth, spacer, scale);
+			fail->AddNeutralButton(EventType::GAME_EVENT_ANSWER_PAYMENT, false, LocalizationManager::GetText("PAYMENT_FAIL"));
+			AddRow(fail);
+			const Handle<ComponentFullButton> buttons = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+			buttons->Create(this, 2, HEADLINE_SIZE, rowWidth, spacer, scale);
+			buttons->AddButton(EventType::GAME_EVENT_ANSWER_PAYMENT, true, LocalizationManager::GetText("PAYMENT_PAY"), true, false);
+			buttons->AddButton(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ,
+				LocalizationManager::GetText("ABORT"), false, false);
+			AddRow(buttons);
+			AddText(goods + "\n" + price + "\n\n" + LocalizationManager::GetText("PAYMENT_TEST_DESC"));
+			const Handle<ComponentText> headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
+			headline->Create(LocalizationManager::GetText("PAYMENT_TEST"), HEADLINE_SIZE, spacer);
+			AddRow(headline);
+		}
+
+	private:
+		void AddText(const std::string &text) {
+			const Handle<ComponentMultilineText> row =
+				PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
+			row->Create(text, TEXT_SIZE, width, spacer);
+			AddRow(row);
+		}
+	};
+}
+
+// The sign of the running purchase makes way: the player has something to do again.
+Handle<PaymentDialog> PaymentDialog::Open(const LBOrderInfo &order) {
+	GameManager &game = *GameManager::instance;
+	const Handle<PaymentDialog> dialog = game.GetScreens().Make<PaymentDialog>(ScreenKind::PAYMENT);
+	if(!dialog)
+		return nullptr;
+	game.RemoveVisualPending();
+	dialog->goods = IAPManager::GetTitle(order.goodsID);
+	dialog->price = "¥" + std::to_string(static_cast<int>(order.amount));
+	dialog->Create(DEPTH);
+	return dialog;
+}
+
+void PaymentDialog::InitComponents() {
+	StaticOverlayMenu::InitComponents();
+	PaymentQuestion *question = SceneObject::Create("PaymentQuestion")->Add<PaymentQuestion>();
+	question->goods = goods;
+	question->price = price;
+	question->CreateWithBox(this, MenuBaseComponent::MENU_WOODEN_BOX, INITIAL_HEIGHT);
+	AddComponent(question);
+}
+
+void PaymentDialog::OnEventReceived(const GameEvent &event) {
+	StaticOverlayMenu::OnEventReceived(event);
+	if(event.eventType == EventType::GAME_EVENT_ANSWER_PAYMENT)
+		Close();
+}

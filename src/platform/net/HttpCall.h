@@ -1,0 +1,56 @@
+#pragma once
+
+#include "platform/net/SocketHold.h"
+#include "platform/net/WebAddress.h"
+
+#include <atomic>
+#include <chrono>
+#include <memory>
+#include <string>
+#include <thread>
+
+namespace httplib {
+	class ClientImpl;
+}
+
+namespace com::lumbrook::net {
+	// One message to a server and its answer, on a thread of its own. However badly the server behaves, the call can be cut
+	// at any moment and is then over at once.
+	class HttpCall {
+	public:
+		// Of a call that brought no answer.
+		static constexpr int NO_STATUS = 0;
+
+		// The authority is a file with the certificates to trust; without one the system's are.
+		HttpCall(WebAddress address, std::string body, std::string authority);
+		~HttpCall();
+		HttpCall(const HttpCall &) = delete;
+		HttpCall &operator=(const HttpCall &) = delete;
+
+		bool IsOver() const { return isOver; }
+		// It takes too long, or brings too much.
+		bool IsOutOfHand();
+		// May have to be repeated until the call is over.
+		void Cut();
+		// Once it is over.
+		int Status() const { return status; }
+		const std::string &Answer() const { return answer; }
+
+	private:
+		void Run();
+		bool Post(const WebAddress &server, std::string &location);
+		std::unique_ptr<httplib::ClientImpl> MakeClient(const WebAddress &server, const std::string &ip);
+		std::string FindHost(const std::string &name) const;
+
+		const WebAddress address;
+		const std::string body;
+		const std::string authority;
+		const std::chrono::steady_clock::time_point start = std::chrono::steady_clock::now();
+		std::atomic<bool> isCut = false;
+		std::atomic<bool> isOver = false;
+		int status = NO_STATUS;
+		std::string answer;
+		SocketHold connection;
+		std::thread thread;
+	};
+}

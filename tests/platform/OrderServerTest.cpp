@@ -1,0 +1,171 @@
+#include "TestServer.h"
+
+#include "platform/net/LBPackage.h"
+#include "platform/net/NetworkProxy.h"
+
+#include <gtest/gtest.h>
+
+#include <chrono>
+#include <filesystem>
+#include <thread>
+
+using namespace com::lumbrook::net;
+using namespace std::chrono_literals;
+
+static std::string Answer(const std::string &status, const std::string &headers, const std::string &body) {
+	return "HTTP/1.1 " + status + "\r\n" + headers + "Content-Length: " + std::to_string(body.size()) + "\r\n\r\n" + body;
+}
+
+static std::string GoodAnswer() {
+	return Answer("200 OK", "", Scrambler("").Scramble(R"({"productId":"0"})"));
+}
+
+static void Silence(Connection &client) {
+	while(!client.ReadRequest().empty()) {}
+}
+
+static std::string authorityFile;
+
+static const Certificate &Authority() {
+	static const Certificate authority("Keepvale's test authority", "", -1, 1, nullptr);
+	if(authorityFile.empty()) {
+		authorityFile = (std::filesystem::temp_directory_path() / ("keepvale-authority-" + std::to_string(getpid()))).string();
+		authority.Save(authorityFile);
+	}
+	return authority;
+}
+
+// What comes of a question. The game's frames go on meanwhile.
+static int Ask(const std::string &address, const std::string &authority) {
+	NetworkProxy proxy(address, authority);
+	const auto package = std::make_shared<LBPackage>("order/result");
+	int code = -1;
+	package->mResponseHandler = [&](const LBPackage &answer) { code = answer.FailedCode; };
+	proxy.sendPackage(package);
+	while(code < 0) {
+		proxy.MainThreadLateUpdate();
+		std::this_thread::sleep_for(1ms);
+	}
+	return code;
+}
+
+static constexpr struct {
+	const char *name;
+	TestServer::Talk talk;
+	int code;
+} SERVERS[] = {
+	{"a good answer", [](Connection &client) {
+		client.ReadRequest();
+		client.Write(GoodAnswer());
+	}, 0},
+	{"an error", [](Connection &client) {
+		client.ReadRequest();
+		client.Write(Answer("500 Broken", "", "sorry"));
+	}, HTTP_STATUS_FAILED},
+	{"nonsense", [](Connection &client) {
+		client.ReadRequest();
+		client.Write(Answer("200 OK", "", "What?"));
+	}, PARSE_RESPONSE_FAILED},
+	{"no HTTP", [](Connection &client) {
+		client.ReadRequest();
+		client.Write("220 mail.example ESMTP\r\n\r\n");
+	}, HTTP_STATUS_FAILED},
+	{"closed at once", [](Connection &) {}, HTTP_STATUS_FAILED},
+	{"closed in the headers", [](Connection &client) {
+		client.ReadRequest();
+		client.Write("HTTP/1.1 200 OK\r\nContent-");
+	}, HTTP_STATUS_FAILED},
+	{"closed in the answer", [](Connection &client) {
+		client.ReadRequest();
+		client.Write("HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\nA");
+	}, HTTP_STATUS_FAILED},
+	{"headers without end", [](Connection &client) {
+		client.ReadRequest();
+		client.Write("HTTP/1.1 200 OK\r\n");
+		while(client.Write("X-More: " + std::string(1000, 'x') + "\r\n")) {}
+	}, HTTP_STATUS_FAILED},
+	{"an answer without end", [](Connection &client) {
+		client.ReadRequest();
+		client.Write("HTTP/1.1 200 OK\r\n\r\n");
+		while(client.Write(std::string(10'000, 'x'))) {}
+	}, HTTP_STATUS_FAILED},
+	{"a huge answer is promised", [](Connection &client) {
+		client.ReadRequest();
+		client.Write("HTTP/1.1 200 OK\r\nContent-Length: 100000000000\r\n\r\n");
+		while(client.Write(std::string(10'000, 'x'))) {}
+	}, HTTP_STATUS_FAILED},
+	{"sent on to another place", [](Connection &client) {
+		const bool hasMoved = client.ReadRequest().starts_with("POST /new ");
+		client.Write(hasMoved ? GoodAnswer() : Answer("307 Moved", "Location: /new\r\n", ""));
+	}, 0},
+	{"sent in a circle", [](Connection &client) {
+		const bool isThere = client.ReadRequest().starts_with("POST /there ");
+		client.Write(Answer("307 Moved", isThere ? "Location: /order/result\r\n" : "Location: /there\r\n", ""));
+	}, HTTP_STATUS_FAILED},
+};
+
+TEST(OrderServer, AnswersAreTakenAsTheyCome) {
+	const Certificate certificate("localhost", "DNS:localhost", -1, 1, &Authority());
+	for(const bool isSecure : {false, true})
+		for(const auto &[name, talk, code] : SERVERS) {
+			const TestServer server(talk, isSecure ? &certificate : nullptr);
+			EXPECT_EQ(Ask(server.Address(isSecure), authorityFile), code) << name << (isSecure ? " over https" : "");
+		}
+}
+
+// A safe question is never repeated where others can read it.
+TEST(OrderServer, NeverLeadsOutOfTheSafeConnection) {
+	static std::string openAddress;
+	const TestServer open([](Connection &client) {
+		client.ReadRequest();
+		client.Write(GoodAnswer());
+	});
+	openAddress = open.Address(false);
+	const Certificate certificate("localhost", "DNS:localhost", -1, 1, &Authority());
+	const TestServer safe([](Connection &client) {
+		client.ReadRequest();
+		client.Write(Answer("307 Moved", "Location: " + openAddress + "/\r\n", ""));
+	}, &certificate);
+	EXPECT_EQ(Ask(safe.Address(true), authorityFile), HTTP_STATUS_FAILED);
+}
+
+TEST(OrderServer, HasToProveItsName) {
+	const Certificate stranger("Somebody", "", -1, 1, nullptr);
+	const struct {
+		const char *name;
+		const Certificate certificate;
+	} CERTIFICATES[] = {
+		{"another name", {"localhost", "DNS:elsewhere.example", -1, 1, &Authority()}},
+		{"the name only where it no longer counts", {"localhost", "", -1, 1, &Authority()}},
+		{"expired", {"localhost", "DNS:localhost", -2, -1, &Authority()}},
+		{"not yet valid", {"localhost", "DNS:localhost", 1, 2, &Authority()}},
+		{"a strange authority", {"localhost", "DNS:localhost", -1, 1, &stranger}},
+	};
+	for(const auto &[name, certificate] : CERTIFICATES) {
+		const TestServer server(SERVERS[0].talk, &certificate);
+		EXPECT_NE(Ask(server.Address(true), authorityFile), 0) << name;
+	}
+	const Certificate good("localhost", "DNS:localhost", -1, 1, &Authority());
+	const TestServer server(SERVERS[0].talk, &good);
+	EXPECT_NE(Ask(server.Address(true), ""), 0) << "an authority that the system doesn't know";
+	EXPECT_NE(Ask(server.Address(true), authorityFile + ".missing"), 0) << "no authority's file";
+	EXPECT_EQ(Ask(server.Address(true), authorityFile), 0);
+}
+
+// A player who leaves doesn't wait for a server that is silent, in the handshake or after it.
+TEST(OrderServer, HoldsNobodyBack) {
+	const Certificate certificate("localhost", "DNS:localhost", -1, 1, &Authority());
+	const struct {
+		const Certificate *certificate;
+		bool isSecure;
+	} CASES[] = {{nullptr, false}, {nullptr, true}, {&certificate, true}};
+	for(const auto &[ownCertificate, isSecure] : CASES) {
+		TestServer server(Silence, ownCertificate);
+		auto proxy = std::make_unique<NetworkProxy>(server.Address(isSecure), authorityFile);
+		proxy->sendPackage(std::make_shared<LBPackage>("order/result"));
+		server.WaitForClient();
+		const auto start = std::chrono::steady_clock::now();
+		proxy.reset();
+		EXPECT_LT(std::chrono::steady_clock::now() - start, 1s);
+	}
+}
