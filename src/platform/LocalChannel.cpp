@@ -46,10 +46,10 @@ void LocalChannel::Logout() {
 	After(0, [] { ChannelGlue::getInstance()->onLogoutSuccess(); });
 }
 
-void LocalChannel::SwitchAccount(const std::string &name, const std::string &uid) {
-	After(0, [this, name, uid] {
-		userId = uid;
-		ChannelGlue::getInstance()->onSwitchAccountSuccess({uid, name, "", ""});
+void LocalChannel::SwitchAccount(const std::string &name) {
+	After(0, [this, name] {
+		userId = name;
+		ChannelGlue::getInstance()->onSwitchAccountSuccess({userId, name, "", ""});
 	});
 }
 

@@ -22,7 +22,7 @@ public:
 
 	void Login();
 	void Logout();
-	void SwitchAccount(const std::string &name, const std::string &uid);
+	void SwitchAccount(const std::string &name);
 	const std::string &GetUserId() const { return userId; }
 	int GetChannelType() const;
 	bool HasExitDialog() const { return false; }
@@ -36,14 +36,14 @@ public:
 
 	// Where payments are written down. Without it nobody can pay.
 	std::shared_ptr<OrderDesk> desk;
+	// The order at the till, or none.
+	std::string payingOrder;
 
 private:
 	enum class Answer { PAY, CANCEL, FAIL };
 	void EndPayment(Answer answer);
 
 	std::string userId;
-	// The order at the till, or none.
-	std::string payingOrder;
 	bool isAsking = false;
 	Handle<PaymentDialog> dialog;
 };

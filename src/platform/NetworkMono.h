@@ -37,6 +37,9 @@ public:
 	// The player has the goods of this order.
 	void OnGoodsGranted(const std::string &cpOrderId);
 
+	// The road to the order server.
+	std::unique_ptr<com::lumbrook::net::INetworkProxy> mNetworkProxy;
+
 private:
 	using LBPackage = com::lumbrook::net::LBPackage;
 
@@ -56,7 +59,6 @@ private:
 	bool MayAsk(const LBPayOrderData &order) const;
 
 	LBPayOrderManager mOrderMgr;
-	std::unique_ptr<com::lumbrook::net::INetworkProxy> mNetworkProxy;
 	// The purchase for which the screen is locked. Nobody else's end unlocks it.
 	Order lockOwner;
 	int waitingForCheck = 0;

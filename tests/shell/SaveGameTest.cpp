@@ -3,6 +3,7 @@
 #include "employees/EmployeeData.h"
 #include "engine/Folders.h"
 #include "platform/ChannelGlue.h"
+#include "platform/LocalChannel.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
@@ -146,7 +147,7 @@ TEST_F(SaveGames, ChangeWithTheAccount) {
 	Game().CreateHeroSelectOverlay();
 	Game().UpdateOrCreateBuildingMenu(Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP), true);
 	for(const bool isIda : {false, true, false}) {
-		ChannelGlue::getInstance()->onSwitchAccount(isIda ? "Ida" : "Max", "1");
+		ChannelGlue::getInstance()->channel->SwitchAccount(isIda ? "Ida" : "Max");
 		run.Run(6);
 		EXPECT_EQ(hasShop(), isIda);
 		EXPECT_FALSE(Game().IsPaused());

@@ -8,6 +8,7 @@
 #include "engine/Log.h"
 #include "engine/Screen.h"
 #include "platform/ChannelGlue.h"
+#include "platform/LocalChannel.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
@@ -71,8 +72,8 @@ static void ChangeSomething(GameRun &game, ClumsyHands &hands) {
 	PlayerData &player = *GameManager::instance->GetPlayerData();
 	switch(hands.Below(24)) {
 		case 0: game.Away(3600); break;
-		case 1: ChannelGlue::getInstance()->onLogout(); break;
-		case 2: ChannelGlue::getInstance()->onSwitchAccount("player " + std::to_string(hands.Below(2)), "2"); break;
+		case 1: ChannelGlue::getInstance()->channel->Logout(); break;
+		case 2: ChannelGlue::getInstance()->channel->SwitchAccount("player " + std::to_string(hands.Below(2))); break;
 		case 3: player.GainXP(PlayerData::GetTotalXPForLevel(player.cityLevel + 1) - player.totalCityXPLong); break;
 		case 4: player.AddGold(GOLD_TO_SPEND); break;
 		case 5: GameEventManager::SendEvent(EventType::GAME_EVENT_SAVE_GAME); break;

@@ -1,0 +1,104 @@
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "platform/IAPManager.h"
+#include "progress/TreasureRoom.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shop/PurchaseRow.h"
+#include "shop/ShopOffers.h"
+#include "support/GameRun.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+class Purchasing : public testing::Test {
+protected:
+	void SetUp() override { run.Start("Ida", "en"); }
+
+	static GameManager &Game() { return *GameManager::instance; }
+	static PlayerData &Player() { return *Game().GetPlayerData(); }
+	static const IAPManager::ProductInfo &Product(const char *id) { return *IAPManager::GetProduct(id); }
+	static const PurchaseRow &RowOf(const IAPManager::ProductInfo &product) {
+		return *std::ranges::find(PURCHASE_TABLE, product.grantEvent, &PurchaseRow::Finish);
+	}
+	void Confirm(const IAPManager::ProductInfo &product, const std::string &order) {
+		if(Player().orders.Confirm(order, product.id))
+			Game().GetIAPManager()->ProcessPurchaseWithID(product.id);
+		run.Run(0.1);
+	}
+
+	GameRun run;
+};
+
+// A paid order brings everything that stands in the table, at any level of the town.
+TEST_F(Purchasing, BringsAllGoods) {
+	for(const int level : {1, 30})
+		for(const IAPManager::ProductInfo &product : IAPManager::productList) {
+			SCOPED_TRACE(std::string(product.id) + " at level " + std::to_string(level));
+			run.Start(product.id + std::to_string(level), "en");
+			PlayerData &player = Player();
+			player.cityLevel = level;
+			const int gold = player.gold, sends = player.sendUnicorn;
+			Confirm(product, "order");
+			const PurchaseRow &row = RowOf(product);
+			const bool isPack = row.kind == PurchaseKind::DIAMONDS;
+			EXPECT_EQ(player.diamonds, isPack ? product.count : row.goods.diamonds);
+			EXPECT_EQ(player.diamondsPurchased, player.diamonds);
+			EXPECT_EQ(player.gold - gold, row.goods.gold);
+			EXPECT_EQ(player.sendUnicorn - sends, row.goods.sends);
+			EXPECT_EQ(player.treasureRoom->treasureRoomUnlocker, row.goods.hasSecondGoblin ? 2 : 1);
+			EXPECT_EQ(player.treasureRoom->queuedTreasureCollect.size(), static_cast<size_t>(row.goods.chests));
+			EXPECT_NEAR(player.GetBonusGoldTimeRemaining(), row.goods.doubleGoldHours * 3600, 1);
+			EXPECT_FLOAT_EQ(player.moneySpent, isPack ? product.otherPrice : row.price);
+			const int employee = row.kind == PurchaseKind::SANTA ? EmployeeManager::SPECIAL_LEGENDARY_SANTA : product.employeeID;
+			if(employee)
+				EXPECT_EQ(Game().GetEmployeeManager()->FindEmployeeById(employee)->pointsAvailable, 25);
+		}
+}
+
+TEST_F(Purchasing, BringsGoodsOnce) {
+	const IAPManager::ProductInfo &pack = Product(IAPManager::IAP_DIAMOND_50);
+	GameEventManager::SendEvent(pack.grantEvent, pack.count, pack.otherPrice);
+	run.Run(0.1);
+	EXPECT_EQ(Player().diamonds, 0) << "nobody has paid";
+	Confirm(pack, "first");
+	Confirm(pack, "first");
+	EXPECT_EQ(Player().diamonds, 50);
+	Confirm(pack, "second");
+	EXPECT_EQ(Player().diamonds, 100);
+}
+
+// The goblin can't come twice; everything else was paid for, too.
+TEST_F(Purchasing, SkipsOnlyTheGoblinWhomOneHas) {
+	Player().treasureRoom->AddSecondTreasureSlot();
+	Confirm(Product(IAPManager::IAP_EARLY_OFFER_1), "order");
+	EXPECT_EQ(Player().diamonds, 500);
+}
+
+// What may be bought now: the right offer, once, and one purchase at a time.
+TEST_F(Purchasing, StartsOnlyWhatIsOnSale) {
+	const auto isBought = [&](EventType start, int number) {
+		GameEventManager::SendEvent(start, number);
+		run.Run(0.02);
+		return std::exchange(Player().purchasePending, false);
+	};
+	ShopOffers &offers = *Player().offers;
+	const EventType offer = EventType::GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_20;
+	EXPECT_FALSE(isBought(offer, 0));
+	offers.AddSpecialOffer(UniqueOfferType::ONE_TIME_OFFER_LEVEL_25);
+	EXPECT_FALSE(isBought(offer, 0)) << "another offer runs";
+	offers.AddSpecialOffer(UniqueOfferType::ONE_TIME_OFFER_LEVEL_20);
+	EXPECT_TRUE(isBought(offer, 0));
+	offers.uniqueSpecialOfferPurchaseList.push_back(UniqueOfferType::ONE_TIME_OFFER_LEVEL_20);
+	EXPECT_FALSE(isBought(offer, 0)) << "bought before";
+
+	EXPECT_TRUE(isBought(EventType::GAME_EVENT_BUY_DIAMONDS_START, 300));
+	EXPECT_FALSE(isBought(EventType::GAME_EVENT_BUY_DIAMONDS_START, 301)) << "no such pack";
+	EXPECT_TRUE(isBought(EventType::GAME_EVENT_START_BUY_SUPER_TRADER, 85));
+	EXPECT_FALSE(isBought(EventType::GAME_EVENT_START_BUY_SUPER_TRADER, 86)) << "no such trader";
+	EXPECT_TRUE(isBought(EventType::GAME_EVENT_START_BUY_TREASURESLOT, 0));
+	Player().treasureRoom->AddSecondTreasureSlot();
+	EXPECT_FALSE(isBought(EventType::GAME_EVENT_START_BUY_TREASURESLOT, 0)) << "both goblins are there";
+}
