@@ -22,7 +22,7 @@ void AdManager::OnEventReceived(const GameEvent &event) {
 	if(adInProgress || (!isShop && event.eventType != GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD))
 		return;
 	adGroup = isShop ? AdGroup::SHOP_AD : AdGroup::ENERGY_AD;
-	shopOffer = event.eventObject.Get<Offer>();
+	shopOffer = isShop ? event.eventObject.Get<Offer>() : nullptr;
 	requestTimeout = LONGEST_WAIT;
 	adInProgress = hasAdSpinners = true;
 	LoadRewardAd();

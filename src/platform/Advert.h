@@ -8,7 +8,7 @@ class Advert : public StaticOverlayMenu {
 public:
 	static constexpr const char *PREFAB = "Prefabs/Menu/Advert";
 	// In front of the HUD, too.
-	static constexpr float DEPTH = 3;
+	static constexpr float DEPTH = 2.75f;
 
 	// None if one is open already.
 	static Handle<Advert> Open();
@@ -16,7 +16,7 @@ public:
 	void Update(float seconds) override;
 
 protected:
-	float SinkDistance() const override { return 1; }
+	float SinkDistance() const override { return 2; }
 
 private:
 	float watched = 0;

@@ -12,7 +12,7 @@ class PaymentDialog : public StaticOverlayMenu {
 public:
 	static constexpr const char *PREFAB = "Prefabs/Menu/PaymentDialog";
 	// In front of the HUD, too.
-	static constexpr float DEPTH = 3;
+	static constexpr float DEPTH = 2.75f;
 
 	// None if one is open already.
 	static Handle<PaymentDialog> Open(const LBOrderInfo &order);
@@ -20,7 +20,7 @@ public:
 	void OnEventReceived(const GameEvent &event) override;
 
 protected:
-	float SinkDistance() const override { return 1; }
+	float SinkDistance() const override { return 2; }
 
 private:
 	std::string goods;

@@ -21,7 +21,7 @@
 #include "shell/Screens.h"
 #include "shell/ServerConfig.h"
 #include "shell/SoundManager.h"
-#include "shop/DiamondPurchases.h"
+#include "shop/Purchases.h"
 #include "town/HeroManager.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
@@ -70,7 +70,7 @@ GameManager::GameManager()
 	achievementManager(std::make_unique<AchievementManager>()), tutorialManager(std::make_unique<TutorialManager>()),
 	hintManager(std::make_unique<HintManager>()), questManager(std::make_unique<QuestManager>()),
 	serverConfig(std::make_unique<ServerConfig>()), screens(std::make_unique<Screens>()),
-	diamondPurchases(std::make_unique<DiamondPurchases>()) {}
+	purchases(std::make_unique<Purchases>()) {}
 
 GameManager::~GameManager() {
 	if(instance == this)

@@ -32,6 +32,7 @@ class MenuForge;
 class NotificationManager;
 class Offer;
 class PlayerData;
+class Purchases;
 class PurchaseSign;
 class QuestData;
 class QuestManager;
@@ -299,7 +300,7 @@ public:
 	std::unique_ptr<QuestManager> questManager;
 	std::unique_ptr<ServerConfig> serverConfig;
 	const std::unique_ptr<Screens> screens;
-	const std::unique_ptr<DiamondPurchases> diamondPurchases;
+	const std::unique_ptr<Purchases> purchases;
 
 	// --- Loading state
 	bool isLoading = true;
@@ -329,8 +330,6 @@ public:
 	int tmpUnicornFoodCount = 0;
 	// The time away is being caught up: much happens at once, and nobody wants to hear it all.
 	bool isCatchingUp = false;
-	// Tooltips on screen.
-	int globalInfoTextCount = 0;
 
 	// --- On screen besides the screens
 	Handle<PurchaseSign> purchaseSign;

@@ -26,6 +26,7 @@
 #include "shell/SpriteResourceManager.h"
 #include "shop/DiamondPurchases.h"
 #include "shop/ShopOffers.h"
+#include "shop/Purchases.h"
 #include "town/CityMapManager.h"
 #include "town/HeroManager.h"
 #include "town/InputControlManager.h"
@@ -182,7 +183,7 @@ void GameManager::UpdateLoadingLoop(int step) {
 			break;
 		case 14:
 			GameEventManager::instance->Register(this);
-			GameEventManager::instance->Register(diamondPurchases.get());
+			GameEventManager::instance->Register(purchases.get());
 			break;
 		case 26:
 			if(antiAddictionManager->blockStart)

@@ -20,9 +20,9 @@ TEST(OrderMessages, AreWrittenAsAgreed) {
 	order.orderInfo.goodsName = "(50钻)";
 	order.orderInfo.amount = 6;
 	EXPECT_EQ(NetworkCommand::getOrderCreate(order)->getParamsJson(),
-		R"({"uid":"Ida \"the\\first\"","channelType":"8006","productId":"diamond50","productName":"(50\u94bb)","amount":"6"})");
+		R"_({"uid":"Ida \"the\\first\"","channelType":"8006","productId":"diamond50","productName":"(50\u94bb)","amount":"6"})_");
 	EXPECT_EQ(NetworkCommand::getOrderResult(order)->getParamsJson(),
-		R"({"uid":"Ida \"the\\first\"","channelType":"8006","orderId":"o1"})");
+		R"_({"uid":"Ida \"the\\first\"","channelType":"8006","orderId":"o1"})_");
 }
 
 // The marker stands in front and once more inside, unless the text ends before.

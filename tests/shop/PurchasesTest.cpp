@@ -34,11 +34,13 @@ protected:
 
 // A paid order brings everything that stands in the table, at any level of the town.
 TEST_F(Purchasing, BringsAllGoods) {
-	for(const int level : {1, 30})
+	for(const int level : {1, 30}) {
+		run.Start(level == 1 ? "Ida" : "Max", "en");
 		for(const IAPManager::ProductInfo &product : IAPManager::productList) {
 			SCOPED_TRACE(std::string(product.id) + " at level " + std::to_string(level));
-			run.Start(product.id + std::to_string(level), "en");
+			Game().playerData = std::make_unique<PlayerData>();
 			PlayerData &player = Player();
+			player.Init();
 			player.cityLevel = level;
 			const int gold = player.gold, sends = player.sendUnicorn;
 			Confirm(product, "order");
@@ -50,12 +52,12 @@ TEST_F(Purchasing, BringsAllGoods) {
 			EXPECT_EQ(player.sendUnicorn - sends, row.goods.sends);
 			EXPECT_EQ(player.treasureRoom->treasureRoomUnlocker, row.goods.hasSecondGoblin ? 2 : 1);
 			EXPECT_EQ(player.treasureRoom->queuedTreasureCollect.size(), static_cast<size_t>(row.goods.chests));
-			EXPECT_NEAR(player.GetBonusGoldTimeRemaining(), row.goods.doubleGoldHours * 3600, 1);
+			EXPECT_EQ(player.bonusGoldTotalTime, row.goods.doubleGoldHours * 3600);
 			EXPECT_FLOAT_EQ(player.moneySpent, isPack ? product.otherPrice : row.price);
 			const int employee = row.kind == PurchaseKind::SANTA ? EmployeeManager::SPECIAL_LEGENDARY_SANTA : product.employeeID;
-			if(employee)
-				EXPECT_EQ(Game().GetEmployeeManager()->FindEmployeeById(employee)->pointsAvailable, 25);
+			EXPECT_TRUE(!employee || Game().GetEmployeeManager()->FindEmployeeById(employee)->pointsAvailable == 25);
 		}
+	}
 }
 
 TEST_F(Purchasing, BringsGoodsOnce) {

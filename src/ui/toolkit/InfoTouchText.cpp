@@ -10,16 +10,20 @@
 #include "ui/toolkit/TiledBox.h"
 
 #include <algorithm>
+#include <vector>
 
 static const TemplateOf<InfoTouchText> TEMPLATE(PrefabFactory::INFO_TOUCH_TEXT);
 
-static constexpr int MAX_AT_ONCE = 2;
+static constexpr size_t MAX_AT_ONCE = 2;
 static constexpr float SCALE_SPEED = 7;
 static constexpr float DEFAULT_TEXT_SCALE = 12;
 static constexpr float TOUCH_TOLLERANCY = 256;
 static constexpr float MARGIN = 24;
 static constexpr float GAP = 16;
 static constexpr float SLIM_SCREEN = 1.7f;
+
+// The oldest first.
+static std::vector<InfoTouchText *> shown;
 
 void InfoTouchText::ShowNotice(const std::string &headline, float x, float y, float seconds) {
 	const Handle<InfoTouchText> notice = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT);
@@ -48,18 +52,17 @@ static Vector2 AddText(SceneObject *parent, const std::string &content, float fo
 void InfoTouchText::Create(const std::string &headline, const std::string &description, float x, float y, float tl,
 		float maxWidth) {
 	GameManager &game = *GameManager::instance;
-	if(game.globalInfoTextCount >= MAX_AT_ONCE) {
+	if(shown.size() >= MAX_AT_ONCE) {
 		object->Destroy();
 		return;
 	}
-	isCounted = true;
-	++game.globalInfoTextCount;
+	shown.push_back(this);
 
 	scale = GameManager::GetDefaultScale() - std::max(SLIM_SCREEN - GameManager::GetScreenRatio(), 0.f) * 0.5f;
 	scale = std::max(scale, 0.5f);
 	Handle<SceneObject> holder = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
 	holder->SetParent(object);
-	holder->SetPosition(0, 0, static_cast<float>(1 - game.globalInfoTextCount));
+	holder->SetPosition(0, 0, 1 - static_cast<float>(shown.size()));
 	holder->SetScale(scale, scale, 1);
 
 	textBox = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
@@ -86,8 +89,12 @@ void InfoTouchText::Create(const std::string &headline, const std::string &descr
 
 // Whichever way the box goes, the next one may show.
 InfoTouchText::~InfoTouchText() {
-	if(isCounted && GameManager::instance)
-		--GameManager::instance->globalInfoTextCount;
+	std::erase(shown, this);
+}
+
+void InfoTouchText::MakeRoom() {
+	if(shown.size() >= MAX_AT_ONCE)
+		shown.front()->Dispose();
 }
 
 void InfoTouchText::SetAutoTimeout(float delay) {
@@ -105,6 +112,7 @@ void InfoTouchText::RemoveTouch() {
 
 void InfoTouchText::Dispose() {
 	RemoveTouch();
+	std::erase(shown, this);
 	object->Destroy();
 }
 

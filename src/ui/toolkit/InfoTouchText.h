@@ -18,6 +18,9 @@ public:
 	// A notice that closes by itself.
 	static void ShowNotice(const std::string &headline, float x, float y, float seconds);
 
+	// Closes the oldest box if the next one would find no room.
+	static void MakeRoom();
+
 	// Centred on a place of the screen, but always whole on it. The width is a part of the screen's.
 	void Create(const std::string &headline, const std::string &description, float x, float y, float tl, float maxWidth = 0.45f);
 	void SetAutoTimeout(float delay);
@@ -54,5 +57,4 @@ private:
 	bool firstStateIsPressed = false;
 	bool autoTimeOut = false;
 	float autoTimeOutDelay = 0;
-	bool isCounted = false;
 };

@@ -1,0 +1,90 @@
+#include "platform/NotificationManager.h"
+
+#include "engine/Log.h"
+#include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "shop/ShopOffers.h"
+#include "tutorial/TutorialManager.h"
+
+#include <utility>
+
+static constexpr float SHORT_WAIT = 600;
+static constexpr float ONE_DAY = 86'400;
+
+struct NotificationKind {
+	const char *title;
+	const char *text;
+	// Where the player's record keeps the number.
+	int PlayerData::*id;
+};
+
+static constexpr NotificationKind KINDS[] = {
+	{"NOTIFICATION_CHEST", "NOTIFICATION_CHEST_DESC", &PlayerData::notificationIDtreasure1},
+	{"NOTIFICATION_CHEST", "NOTIFICATION_CHEST_DESC", &PlayerData::notificationIDtreasure2},
+	{"NOTIFICATION_FREE", "NOTIFICATION_FREE_DESC", &PlayerData::notificationIDfree},
+	{"NOTIFICATION_UNICORN", "NOTIFICATION_UNICORN_DESC", &PlayerData::notificationIDlongTerm},
+};
+
+void NotificationManager::Init() {
+	GameEventManager::instance->Register(this);
+}
+
+void NotificationManager::Update(float seconds) {
+	Behaviour::Update(seconds);
+	service.Update();
+}
+
+// The device's notifications are those of one player: with another game come others.
+void NotificationManager::OnEventReceived(const GameEvent &event) {
+	if(event.eventType != EventType::GAME_EVENT_HUD_STARTED)
+		return;
+	CancelAll();
+	ToggleNotification();
+}
+
+void NotificationManager::FireNotification(Notification n, float seconds) {
+	PlayerData &player = *GameManager::instance->GetPlayerData();
+	if(player.disableNotifications)
+		return;
+	CancelNotification(n);
+	if(seconds <= SHORT_WAIT)
+		return;
+	const NotificationKind &kind = KINDS[n];
+	player.*kind.id = service.Schedule(LocalizationManager::GetText(kind.title), LocalizationManager::GetText(kind.text),
+		GameManager::Now() + static_cast<int64_t>(seconds) * PlayerData::TICKS_TO_SECOND);
+}
+
+void NotificationManager::CancelNotification(Notification n) {
+	int &id = GameManager::instance->GetPlayerData()->*KINDS[n].id;
+	if(service.IsKnown(id))
+		service.Cancel(std::exchange(id, 0));
+}
+
+void NotificationManager::CancelAll() {
+	service.CancelAll();
+	for(const NotificationKind &kind : KINDS)
+		GameManager::instance->GetPlayerData()->*kind.id = 0;
+}
+
+void NotificationManager::FireLongTermNotification() {
+	FireNotification(LONG_TERM, ONE_DAY);
+}
+
+void NotificationManager::ToggleNotification() {
+	const GameManager &game = *GameManager::instance;
+	const PlayerData &player = *game.GetPlayerData();
+	if(player.disableNotifications) {
+		CancelAll();
+		return;
+	}
+	for(const std::shared_ptr<TreasureData> &chest : player.treasureRoom->treasures)
+		if(chest && chest->isOpening && chest->isOpenedBy >= 0)
+			FireNotification(chest->isOpenedBy == 0 ? TREASURE1 : TREASURE2, static_cast<float>(chest->GetSecondsToOpen()));
+	if(player.offers->offerDuration > 1 && game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST))
+		FireNotification(FREE, player.offers->offerDuration);
+	FireLongTermNotification();
+}
