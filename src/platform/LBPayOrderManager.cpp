@@ -148,6 +148,7 @@ LBPayOrderManager::Order LBPayOrderManager::addPendingOrder(const Order &pd) {
 		listed->userId = pd->userId;
 		return listed;
 	}
+	pd->done = false;
 	mPendingOrderList.push_back(pd);
 	return pd;
 }

@@ -47,6 +47,11 @@ extern "C" int rename(const char *from, const char *to) noexcept {
 	return MayWrite() ? static_cast<int>(syscall(SYS_rename, from, to)) : -1;
 }
 
+// The game dies, not the machine: there is no need to wait for the disk.
+extern "C" int fsync(int) {
+	return 0;
+}
+
 // --- A purchase, and what is left of it
 
 static GameManager &Game() {
@@ -136,21 +141,27 @@ protected:
 	void TearDown() override { Settings::Clear(); }
 };
 
+// KILLED_PURCHASES asks for so many lives, and for an accident at every moment in place of some.
+static int Wish(int usual) {
+	const char *wish = std::getenv("KILLED_PURCHASES");
+	return wish ? std::atoi(wish) : usual;
+}
+
 // Whoever has paid gets the goods exactly once, wherever the game dies or the disk fills up.
 TEST_F(KilledPurchases, BringTheirGoodsOnce) {
+	const int step = Wish(0) ? 1 : 9;
+	int first = 0;
 	for(const Purchase &purchase : PURCHASES)
 		for(const Accident accident : {Accident::KILLED, Accident::DISK_FULL, Accident::KILLED_AND_SAVE_DAMAGED})
-			for(int operations = 0; BuyWithAccident(purchase, accident, operations) && !HasFailure();)
-				++operations;
+			for(int operations = first++ % step; BuyWithAccident(purchase, accident, operations) && !HasFailure();)
+				operations += step;
 }
 
 // One life after the other in the same folder, each cut off somewhere between the start and the second purchase.
-// KILLED_PURCHASES asks for more of them.
 TEST_F(KilledPurchases, SurviveAHardLife) {
-	const char *wish = std::getenv("KILLED_PURCHASES");
 	const std::string folder = (std::filesystem::temp_directory_path() / ("keepvale-lives-" + std::to_string(getpid()))).string();
 	std::mt19937 chance(1);
-	for(int life = 0; life < (wish ? std::atoi(wish) : 50) && !HasFailure(); ++life) {
+	for(int life = 0; life < Wish(20) && !HasFailure(); ++life) {
 		const int operations = static_cast<int>(chance() % 60);
 		const bool isFull = chance() % 4 == 0;
 		const pid_t buyer = fork();

@@ -114,7 +114,10 @@ static void Live(unsigned seed) {
 		report(order, true);
 	for(const std::string user : {"Ida", "Max"}) {
 		glue.channel->SwitchAccount(user);
-		run.Run(40);
+		run.Run(20);
+		if(!glue.channel->payingOrder.empty())
+			Input::Get().PressBack();
+		run.Run(20);
 		const auto count = std::ranges::count_if(paid, [&](const auto &entry) { return entry.second == user; });
 		EXPECT_EQ(Game().GetPlayerData()->diamonds, 50 * count) << user;
 		EXPECT_FALSE(Game().GetPlayerData()->purchasePending);
