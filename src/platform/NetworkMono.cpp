@@ -173,9 +173,14 @@ void NetworkMono::EndLock(const Order &order) {
 	GameManager::instance->SetPurchasePending(false);
 }
 
+// For a moment another player may be logged in than the one whose game still runs.
+static bool IsFromPlayer(const LBPayOrderData &order) {
+	return order.userId == ChannelGlue::getInstance()->GetUserId() && GameManager::instance->playingUser == ChannelGlue::username;
+}
+
 bool NetworkMono::HasPaidOrder(const std::string &productId) const {
 	return std::ranges::any_of(mOrderMgr.PendingOrderList(), [&](const Order &order) {
-		return order->payed && order->orderInfo.goodsID == productId && order->userId == ChannelGlue::getInstance()->GetUserId()
+		return order->payed && order->orderInfo.goodsID == productId && IsFromPlayer(*order)
 			&& !GameManager::instance->GetPlayerData()->orders.IsGranted(order->cpOrderId);
 	});
 }
@@ -216,7 +221,7 @@ void NetworkMono::AskNextOrder(size_t next) {
 bool NetworkMono::MayAsk(const LBPayOrderData &order) const {
 	const int chances = order.failedResponseCount < LBPayOrderData::MAX_FAILED_COUNT ? LBPayOrderData::MAX_FAILED_COUNT : 1;
 	return !order.requesting && !order.sdkPaying && order.requestCount < chances
-		&& order.userId == ChannelGlue::getInstance()->GetUserId()
+		&& IsFromPlayer(order)
 		&& !GameManager::instance->GetPlayerData()->orders.IsGranted(order.cpOrderId);
 }
 
@@ -232,7 +237,7 @@ void NetworkMono::requestOrderResult(const Order &order) {
 void NetworkMono::handleRespOrderResult(const LBPackage &pkg, const Order &order) {
 	order->requesting = false;
 	delayCheckOrdersStart();
-	if(pkg.FailedCode || order->done || order->userId != ChannelGlue::getInstance()->GetUserId())
+	if(pkg.FailedCode || order->done || !IsFromPlayer(*order))
 		return;
 	GameManager &game = *GameManager::instance;
 	const std::string productId = pkg.getResponseParam("productId").value_or("");
