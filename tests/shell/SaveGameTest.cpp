@@ -164,7 +164,7 @@ TEST_F(SaveGames, WaitForAFullDisk) {
 	Player().unicornFood = 7;
 	std::filesystem::rename(folder, away);
 	ASSERT_TRUE(Folders::WriteFile(folder, "no folder any more"));
-	ChannelGlue::getInstance()->onSwitchAccount("Max", "1");
+	ChannelGlue::getInstance()->channel->SwitchAccount("Max");
 	run.Run(10);
 	EXPECT_EQ(Game().playingUser, "Ida");
 	EXPECT_TRUE(Game().loadingScreen);
@@ -173,7 +173,7 @@ TEST_F(SaveGames, WaitForAFullDisk) {
 	run.Run(10);
 	EXPECT_EQ(Game().playingUser, "Max");
 	EXPECT_FALSE(Game().loadingScreen);
-	ChannelGlue::getInstance()->onSwitchAccount("Ida", "1");
+	ChannelGlue::getInstance()->channel->SwitchAccount("Ida");
 	run.Run(10);
 	EXPECT_EQ(Player().unicornFood, 7);
 }
@@ -184,7 +184,7 @@ TEST(SaveGame, ANewLoginDuringLoadingCounts) {
 	run.Start("Ida", "en");
 	GameManager::instance->isLoading = true;
 	GameManager::instance->loadingStep = 31;
-	ChannelGlue::getInstance()->onSwitchAccount("Max", "1");
+	ChannelGlue::getInstance()->channel->SwitchAccount("Max");
 	run.Run(20);
 	EXPECT_EQ(GameManager::instance->playingUser, "Max");
 }

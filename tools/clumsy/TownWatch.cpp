@@ -64,9 +64,9 @@ void TownWatch::LookAtHero(const HeroData &hero, Stay &stay, float seconds) cons
 
 std::string TownWatch::WhatIsOpen() {
 	const GameManager &game = Game();
-	static constexpr const char *NAMES[] = {"question", "settings", "employee card", "building card", "building select",
-		"employee select", "shop", "employees", "quests", "social", "building menu", "intro", "level up", "welcome back", "chest",
-		"hero select", "hero list", "challenge ladder", "challenge overview", "legal"};
+	static constexpr const char *NAMES[] = {"payment", "advert", "question", "settings", "employee card", "building card",
+		"building select", "employee select", "shop", "employees", "quests", "social", "building menu", "intro", "level up",
+		"welcome back", "chest", "hero select", "hero list", "challenge ladder", "challenge overview", "legal"};
 	static_assert(std::size(NAMES) == static_cast<size_t>(ScreenKind::COUNT));
 	std::string open;
 	const auto add = [&](const char *name, bool isOpen) {
