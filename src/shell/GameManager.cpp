@@ -21,6 +21,7 @@
 #include "shell/Screens.h"
 #include "shell/ServerConfig.h"
 #include "shell/SoundManager.h"
+#include "shop/DiamondPurchases.h"
 #include "shop/Purchases.h"
 #include "town/HeroManager.h"
 #include "tutorial/HintManager.h"
@@ -70,7 +71,7 @@ GameManager::GameManager()
 	achievementManager(std::make_unique<AchievementManager>()), tutorialManager(std::make_unique<TutorialManager>()),
 	hintManager(std::make_unique<HintManager>()), questManager(std::make_unique<QuestManager>()),
 	serverConfig(std::make_unique<ServerConfig>()), screens(std::make_unique<Screens>()),
-	purchases(std::make_unique<Purchases>()) {}
+	purchases(std::make_unique<Purchases>()), diamondPurchases(std::make_unique<DiamondPurchases>()) {}
 
 GameManager::~GameManager() {
 	if(instance == this)
@@ -262,15 +263,4 @@ void GameManager::CloseApplication() {
 	}
 	for(const int slot : AUTOSAVE_SLOTS)
 		SaveGame().Delete(slot);
-}
-
-void GameManager::RefillUnicorn() {
-	const int price = playerData->sendUnicornMax * 2 + 5;
-	if(playerData->diamonds < price)
-		return;
-	playerData->RemoveDiamonds(price);
-	playerData->AddUnicornSend(playerData->sendUnicornMax);
-	playerData->SendUnicorn();
-	playerData->unicornAvailable = false;
-	soundManager->PlaySFX(SFX::KACHING_2);
 }

@@ -301,6 +301,7 @@ public:
 	std::unique_ptr<ServerConfig> serverConfig;
 	const std::unique_ptr<Screens> screens;
 	const std::unique_ptr<Purchases> purchases;
+	const std::unique_ptr<DiamondPurchases> diamondPurchases;
 
 	// --- Loading state
 	bool isLoading = true;
@@ -354,6 +355,7 @@ private:
 	void FinishLoading();
 	void CloseRequestedBuildingMenu();
 	void OpenRequestedScreens(float seconds);
+	bool OpenNextTreasure();
 
 	int waitingForFade = 0;
 	// Where the tab's menu stood when a chest took its place.

@@ -184,6 +184,7 @@ void GameManager::UpdateLoadingLoop(int step) {
 		case 14:
 			GameEventManager::instance->Register(this);
 			GameEventManager::instance->Register(purchases.get());
+			GameEventManager::instance->Register(diamondPurchases.get());
 			break;
 		case 26:
 			if(antiAddictionManager->blockStart)

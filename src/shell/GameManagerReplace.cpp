@@ -26,6 +26,7 @@ static constexpr float SECONDS_TO_NEXT_TRY = 1;
 void GameManager::ReleaseGame() {
 	screens->CloseAll();
 	RemoveVisualPending();
+	unloadUIRoot();
 	if(hudManager)
 		hudManager->object->Destroy();
 	hudManager = nullptr;

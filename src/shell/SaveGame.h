@@ -20,7 +20,7 @@ public:
 
 	// An autosave waits for some seconds of play since the last one, unless it is pushed. False if nothing was written.
 	bool Save(int slot, bool forcePushSavegame = false);
-	// Replaces the running game. On success the pause counter stands at 1, and the caller lowers it.
+	// Replaces the running game.
 	bool Load(int slot);
 	void Delete(int slot);
 	bool LoadBackupFromCloud() { return false; }

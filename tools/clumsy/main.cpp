@@ -27,7 +27,9 @@ static constexpr int SECONDS_OF_A_TRIP = 20;
 static constexpr int DIAMONDS_TO_SPEND = 500, GOLD_TO_SPEND = 5000;
 static constexpr Vector2 SCREENS[] = {{1080, 1920}, {1080, 2340}, {1080, 1440}};
 // All that a sound game has to say; anything else is a fault.
-static constexpr const char *USUAL_LINES[] = {"Logged in: ", "Opens ", "No save on this channel"};
+static constexpr const char *USUAL_LINES[] = {"Logged in: ", "Opens ", "No save on this channel", "Notification: ",
+	// Purchases and adverts tell every step.
+	"post re", "payImpl ", "onPay", "handle [order", "---clear Order", "rewardVideoAd ", "verify:"};
 
 static std::string firstComplaint;
 
