@@ -14,6 +14,7 @@
 #include "shell/Screens.h"
 #include "town/CityMapManager.h"
 #include "town/HeroManager.h"
+#include "town/Unicorn.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
@@ -84,6 +85,7 @@ void GameManager::StartNewGame() {
 	employeeManager->Init();
 	achievementManager->InitAchievementManager();
 	cityMapManager->CreateSlots();
+	cityMapManager->unicorn->GoHome();
 	SetUpNewGame();
 	tutorialManager->InitTutorialManager();
 	hintManager->InitHintManager();

@@ -42,6 +42,11 @@ void Unicorn::SetOriginPosition(float x, float y, float z) {
 	object->SetPosition(currentPosition);
 }
 
+void Unicorn::GoHome() {
+	accelarating = fetching = returning = waitingForPlayerSelection = false;
+	currentPosition = originPosition;
+}
+
 void Unicorn::SetVisible(bool visible) {
 	object->GetSprite().SetVisible(visible);
 	for(const Handle<UnicornDust> &dust : dustList)

@@ -16,6 +16,8 @@ public:
 	void SetOriginPosition(float x, float y, float z);
 	// A tap on it. The second one within a moment sends it off.
 	void Pushed();
+	// Drops whatever it was sent for.
+	void GoHome();
 	void SetVisible(bool visible);
 	// The niece brings a unicorn of her own.
 	void UpdateSprites();

@@ -76,6 +76,8 @@ void MenuComponentInfoHeader::BuyXP(BuildingData *bd) {
 		player.RemoveGold(static_cast<int>(static_cast<int64_t>(price) * gained / value));
 		CountUp(gained);
 		PopPicture();
+		// The bar may lag behind; the next tap pays what stands on the button.
+		UpdatePurchase();
 	}
 
 	Handle<TextFX> text = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
