@@ -207,8 +207,13 @@ void ShopOffers::CreateAdOfferList() {
 		{OfferType::OFFER_TYPE_CARD_STACK_NORMAL, {3 + Rounded(4 * x), 8 + Rounded(12 * x), 0}},
 	};
 
-	adOfferList.clear();
+	// Whoever has watched an advert gets what it was for, even after a renewal.
+	std::erase_if(adOfferList, [](const std::shared_ptr<Offer> &offer) { return offer->hasAd || offer->purchased; });
 	std::vector<int> pools = {0, 1, 2};
+	for(size_t i = 0; i < adOfferList.size(); ++i) {
+		adOfferList[i]->offerSlot = static_cast<int>(i);
+		std::erase(pools, adOfferList[i]->adOfferPool - 1);
+	}
 	bool hasDoubleGold = false;
 	while(!pools.empty()) {
 		const int drawn = Chance::Rules().Range(0, static_cast<int>(pools.size()));

@@ -129,6 +129,20 @@ TEST_F(ShopMenu, TilesFollowTheirOffers) {
 	EXPECT_EQ(CountTiles(true), 0);
 }
 
+TEST_F(ShopMenu, AnAdvertShowsItsGiftEvenIfTheOffersEndMeanwhile) {
+	Game().GetPlayerData()->cityLevel = 6;
+	OpenShop(9999);
+	Tap(LocalizationManager::GetText("WATCH_AD"));
+	Offers().offerStartTime = 0;
+	run.Run(1);
+	EXPECT_EQ(Offers().offerStartTime, 0) << "the offers wait for the advert";
+	const auto isShown = [] { return std::ranges::count(Offers().adOfferList, false, &Offer::hasAd) == 1; };
+	run.Run(10);
+	EXPECT_NE(Offers().offerStartTime, 0);
+	EXPECT_TRUE(isShown());
+	EXPECT_EQ(Offers().adOfferList.size(), 3u);
+}
+
 TEST_F(ShopMenu, StandsWhereItStoodWhenAChestIsEmpty) {
 	OpenShop(500);
 	Game().CreateTreasureCollect(TreasureData::CreateChest(TreasureData::GOLD, 4).get());
