@@ -4,8 +4,6 @@
 
 #include <string>
 
-class TiledBar;
-
 // A pack of diamonds, for money.
 class ItemDiamondsSale : public BaseItem {
 public:
