@@ -2,9 +2,18 @@
 
 #include "ui/toolkit/MenuBaseComponent.h"
 
-// The achievements below the statue. Until they are built the section never shows.
+// The achievements of the statue that is looked at. Those of statues still to come are shown, but dimmed.
 class MenuComponentAchievements : public MenuBaseComponent {
 public:
-	void CreateAchievementsWithBox(BaseMenu *menu, const std::string &box, float h, int) { CreateWithBox(menu, box, h, true); }
-	void UpdateComponents() override { requestHideMe = true; }
+	void UpdateComponents() override;
+	void Update(float seconds) override;
+
+private:
+	bool IsLocked() const;
+	void AddTiles();
+	void AddTitle();
+
+	// The statue, 1 to 5.
+	int visualStatue = 0;
+	bool visualLocked = false;
 };

@@ -9,7 +9,6 @@
 #include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "shop/MenuComponentSpecialOffer.h"
-#include "ui/building/MenuComponentAchievements.h"
 #include "ui/building/MenuComponentDungeonSelect.h"
 #include "ui/toolkit/MenuBaseComponent.h"
 
@@ -52,10 +51,6 @@ void MenuForge::InitComponents() {
 			case MenuElement::STATUE_OFFER:
 				section->object->Get<MenuComponentSpecialOffer>()->offerType = UniqueOfferType::STATUE_OFFER_1;
 				section->CreateWithBox(this, MenuBaseComponent::MENU_GOBLIN_BOX, INITIAL_HEIGHT);
-				break;
-			case MenuElement::ACHIEVEMENTS:
-				section->object->Get<MenuComponentAchievements>()->CreateAchievementsWithBox(this, MenuBaseComponent::MENU_WOODEN_BOX,
-					INITIAL_HEIGHT, statueOfferTabSelection);
 				break;
 			case MenuElement::MONSTER_SELECT:
 				section->object->Get<MenuComponentDungeonSelect>()->CreateMonsterSelectWithBox(this, INITIAL_HEIGHT);

@@ -10,13 +10,13 @@
 static constexpr float BORDER = 4;
 static constexpr float TEXT_BORDER = 16;
 
-ComponentProgressBar *ComponentProgressBar::Make(float w, float h, float fs) {
+ComponentProgressBar *ComponentProgressBar::Make(float w, float h, float fs, const char *fillPicture) {
 	auto *bar = SceneObject::Create("ComponentProgressBar")->Add<ComponentProgressBar>();
-	bar->Create(w, h, fs);
+	bar->Create(w, h, fs, fillPicture);
 	return bar;
 }
 
-void ComponentProgressBar::Create(float w, float h, float fs) {
+void ComponentProgressBar::Create(float w, float h, float fs, const char *fillPicture) {
 	width = w;
 	height = h;
 	fontSize = fs;
@@ -24,7 +24,7 @@ void ComponentProgressBar::Create(float w, float h, float fs) {
 	frame->Create({"HUD/default_white_outline_bar"}, width, height);
 	frame->object->SetParent(object);
 	fill = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
-	fill->Create({"HUD/default_yellow_bar2"}, 0, height - 2 * BORDER);
+	fill->Create({fillPicture}, 0, height - 2 * BORDER);
 	fill->object->SetParent(object);
 	fill->object->SetPosition(BORDER, BORDER, -0.1f);
 	number = Elements::AddText(object, "", {width / 2, height / 2, -0.2f},

@@ -1,0 +1,81 @@
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "engine/Input.h"
+#include "progress/AchievementData.h"
+#include "progress/AchievementManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "support/GameRun.h"
+#include "support/SceneView.h"
+#include "support/Town.h"
+
+#include <gtest/gtest.h>
+
+#include <stdexcept>
+
+// The open menu of a gold statue in a large town.
+class StatueMenu : public testing::Test {
+protected:
+	void SetUp() override {
+		run.Start("", "en");
+		BuildFullTown();
+	}
+
+	static AchievementManager &Achievements() { return *GameManager::instance->GetAchievementManager(); }
+	static AchievementData &Achievement(int id) { return *Achievements().FindAchievementByID(id); }
+	static bool Shows(const std::string &text) { return FindText(text).has_value(); }
+
+	void Open(int statue) {
+		Achievements().statueSelectionHighlight = statue - 1;
+		GameManager::instance->UpdateOrCreateBuildingMenu(
+			GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::STATUE), true);
+		run.Run(0.5);
+	}
+
+	void Tap(const std::string &text) {
+		const std::optional<SeenObject> place = FindText(text);
+		if(!place)
+			throw std::runtime_error("not on the screen: " + text);
+		Input::Get().TouchDown(1, place->Center());
+		run.Frame();
+		Input::Get().TouchUp(1, place->Center());
+		run.Run(0.5);
+	}
+
+	GameRun run;
+};
+
+TEST_F(StatueMenu, CollectsAnAchievementOnce) {
+	Achievement(1).achieved = true;
+	for(int id = 2; id <= 9; ++id)
+		Achievement(id).collected = true;
+	Open(1);
+	EXPECT_TRUE(Shows("500 / 500"));
+	Tap("+50");
+	EXPECT_TRUE(Achievement(1).collected);
+	EXPECT_FALSE(Shows("+50"));
+}
+
+TEST_F(StatueMenu, TellsWhatIsMissing) {
+	Open(2);
+	Tap("+100");
+	EXPECT_TRUE(Shows(LocalizationManager::GetText("INFO_ACHIEVEMENT_NOT_ACHIEVED")));
+	run.Run(5);
+
+	Achievement(39).achieved = true;
+	Open(5);
+	EXPECT_TRUE(Shows(LocalizationManager::GetText("LOCKED")));
+	Tap("+750");
+	EXPECT_TRUE(Shows(LocalizationManager::GetText("INFO_ACHIEVEMENT_STATUE_TOO_LOW")));
+	EXPECT_FALSE(Achievement(39).collected);
+}
+
+TEST_F(StatueMenu, FollowsTheChosenStatueAndItsLevel) {
+	Open(1);
+	Achievements().statueSelectionHighlight = 3;
+	run.Run(0.5);
+	EXPECT_TRUE(Shows(LocalizationManager::GetText("PLATINUM_ACHIEVEMENTS") + " (" + LocalizationManager::GetText("LOCKED")));
+	Achievements().statueLevel = 4;
+	run.Run(0.5);
+	EXPECT_TRUE(Shows(LocalizationManager::GetText("PLATINUM_ACHIEVEMENTS") + " (0/9)"));
+}
