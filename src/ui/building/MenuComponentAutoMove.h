@@ -2,8 +2,8 @@
 
 #include "ui/toolkit/MenuBaseComponent.h"
 
-// Chooses the dungeons that a farm refills by itself. Until it is built the section never shows.
+// Where the royal courier takes what this building makes. Only shown while he works in the castle.
 class MenuComponentAutoMove : public MenuBaseComponent {
 public:
-	void UpdateComponents() override { requestHideMe = true; }
+	void UpdateComponents() override;
 };

@@ -58,7 +58,7 @@ void MenuComponentSlots::BuySlot() {
 
 	itemListComponent->RemoveAdditionalItemSlot(true, offer.ap);
 	player.RemoveGold(offer.price);
-	requestHouseXpBarUpdate += buildingData->GainXP(offer.ap);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_HOUSE_XP_BAR, buildingData->GainXP(offer.ap));
 	++slots.size;
 	OfferNextSlot();
 	SlotAdded();
@@ -80,10 +80,6 @@ void MenuComponentSlots::AnswerFlyingItem(const GameEvent &event, SceneObject *t
 
 void MenuComponentSlots::Update(float seconds) {
 	MenuBaseComponent::Update(seconds);
-	if(requestHouseXpBarUpdate > 0) {
-		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_HOUSE_XP_BAR, requestHouseXpBarUpdate);
-		requestHouseXpBarUpdate = 0;
-	}
 	if(height == targetHeight)
 		itemListComponent->UpdateFontColor(seconds);
 }

@@ -47,7 +47,4 @@ private:
 	};
 	Offer NextSlot() const;
 	void OfferNextSlot();
-
-	// Experience that the bar in the menu's header has still to be told about.
-	int requestHouseXpBarUpdate = 0;
 };

@@ -1,9 +1,19 @@
 #pragma once
 
-#include "ui/toolkit/MenuBaseComponent.h"
+#include "ui/building/MenuComponentSlotRows.h"
 
-// The specials of a building. Until they are built the section never shows.
-class MenuComponentSpecial : public MenuBaseComponent {
+// The specials of a building, from the first slot down: those that it has, those that its level allows, and the next one.
+class MenuComponentSpecial : public MenuComponentSlotRows {
 public:
-	void UpdateComponents() override { requestHideMe = true; }
+	void UpdateComponents() override;
+	void OnEventReceived(const GameEvent &event) override;
+
+protected:
+	BaseComponent *MakeSlotRow(int sl) override;
+
+private:
+	BaseComponent *MakeOffer(int sl);
+	BaseComponent *MakeTeaser(int sl);
+	void OfferReachedSpecials();
+	void BuySpecial(int sl);
 };

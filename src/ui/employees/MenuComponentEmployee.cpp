@@ -29,18 +29,10 @@
 
 static const TemplateOf<MenuComponentEmployee> TEMPLATE(PrefabFactory::MENU_COMPONENT_EMPLOYEES);
 
-static constexpr float EMPLOYEE_BOX_HEIGHT = 168;
-static constexpr float AVAILABLE_NOW_BOX_HEIGHT = 168;
-static constexpr float AVAILABLE_SOON_BOX_HEIGHT = 48;
 // Slots are announced so many building levels before they can be bought.
 static constexpr int TEASER_LEVELS = 4;
 // City levels above which the castle offers its first and second extra slot.
 static constexpr int DIAMOND_SLOT_LEVELS[] = {20, 23};
-static constexpr float NEW_OFFER_SCALE = 0.25f;
-
-void MenuComponentEmployee::AddComponents() {
-	GameEventManager::instance->Register(this);
-}
 
 void MenuComponentEmployee::CountPurchases() {
 	purchases = 0;
@@ -76,35 +68,31 @@ void MenuComponentEmployee::UpdateComponents() {
 		if(naturalSlots <= sl && level < needed && level >= needed - TEASER_LEVELS)
 			InsertRow(MakeTeaser(sl), 0);
 	}
-	const Handle<ComponentText> header = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	header->Create(LocalizationManager::GetText(
-		buildingData->bType == BuildingType::CASTLE ? "YOUR_CASTLE_RESIDENTS" : "YOUR_PRODUCTION"), 35, spacer);
-	AddRow(header);
+	AddHeadline(buildingData->bType == BuildingType::CASTLE ? "YOUR_CASTLE_RESIDENTS" : "YOUR_PRODUCTION");
 	ForceHeightCorrection();
 	UpdateBasePositions();
 }
 
-// The header is on top, and the first slot right below it. Beyond the end of the list there is no such row.
-size_t MenuComponentEmployee::PlaceOf(int sl) const {
-	return componentList.size() - 2 - static_cast<size_t>(sl);
+bool MenuComponentEmployee::HasSlot(int sl) const {
+	return sl >= 0 && sl < buildingData->employeeSlotsSize;
 }
 
 BaseComponent *MenuComponentEmployee::MakeSlotRow(int sl) {
 	const Handle<ComponentEmployee> row = PrefabFactory::Create<ComponentEmployee>(PrefabFactory::COMPONENT_EMPLOYEE);
-	row->Create(this, width - 2 * spacer, EMPLOYEE_BOX_HEIGHT, buildingData.get(), sl, spacer, scale);
+	row->Create(this, width - 2 * spacer, BOX_HEIGHT, buildingData.get(), sl, spacer, scale);
 	return row;
 }
 
 BaseComponent *MenuComponentEmployee::MakeGoldOffer(int sl) {
 	const Handle<ComponentAvailableNow> row = PrefabFactory::Create<ComponentAvailableNow>(PrefabFactory::COMPONENT_AVAILABLE_NOW);
-	row->CreateEmployeeAvailableGoldPurchase(this, width - 2 * spacer, AVAILABLE_NOW_BOX_HEIGHT, buildingData.get(), sl, spacer,
+	row->CreateEmployeeAvailableGoldPurchase(this, width - 2 * spacer, BOX_HEIGHT, buildingData.get(), sl, spacer,
 		scale);
 	return row;
 }
 
 BaseComponent *MenuComponentEmployee::MakeDiamondOffer() {
 	const Handle<ComponentAvailableNow> row = PrefabFactory::Create<ComponentAvailableNow>(PrefabFactory::COMPONENT_AVAILABLE_NOW);
-	row->CreateEmployeeAvailableDiamondPurchase(this, width - 2 * spacer, AVAILABLE_NOW_BOX_HEIGHT, buildingData.get(),
+	row->CreateEmployeeAvailableDiamondPurchase(this, width - 2 * spacer, BOX_HEIGHT, buildingData.get(),
 		static_cast<int>(componentList.size()), spacer, scale);
 	return row;
 }
@@ -129,9 +117,7 @@ void MenuComponentEmployee::OfferReachedSlots() {
 		if(buildingData->level < needed || teaser == componentList.end())
 			continue;
 		RemoveRow(static_cast<size_t>(teaser - componentList.begin()));
-		BaseComponent *offer = MakeGoldOffer(sl);
-		InsertRow(offer, static_cast<size_t>(diamondOffers));
-		offer->object->SetScale(NEW_OFFER_SCALE, NEW_OFFER_SCALE, 1);
+		InsertOffer(MakeGoldOffer(sl), static_cast<size_t>(diamondOffers));
 		if(sl == 1)
 			InsertRow(MakeTeaser(2), 0);
 	}
@@ -144,33 +130,18 @@ void MenuComponentEmployee::BuySlotForGold() {
 	CountPurchases();
 	if(naturalSlots >= BuildingData::EMPLOYEE_SLOTS_MAX)
 		return;
-	PlayerData &player = *GameManager::instance->GetPlayerData();
 	const size_t next = static_cast<size_t>(naturalSlots);
 	const int price = buildingData->employeeSlotsAvailablePriceLookUp[next];
 	const int sl = buildingData->employeeSlotsSize;
 	// Its offer lies right below the last employee.
 	const size_t place = PlaceOf(sl);
 	if(place >= componentList.size() || !dynamic_cast<ComponentAvailableNow *>(componentList[place].component.Get())
-			|| player.GetGold() < price || buildingData->level < buildingData->employeeSlotsAvailableLevelLookUp[next])
+			|| GameManager::instance->GetPlayerData()->GetGold() < price
+			|| buildingData->level < buildingData->employeeSlotsAvailableLevelLookUp[next])
 		return;
-	player.RemoveGold(price);
-	const int xp = static_cast<int>(buildingData->goldToPlayerXPMultiplier * static_cast<float>(price));
-	requestHouseXpBarUpdate += buildingData->GainXP(xp);
-
 	++buildingData->employeeSlotsSize;
-	RemoveRow(place);
-	BaseComponent *row = MakeSlotRow(sl);
-	InsertRow(row, place);
 	++naturalSlots;
-	LayOut();
-
-	const Handle<TextFX> gain = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
-	gain->Create("+ " + GetNumberText(xp) + " " + LocalizationManager::GetText("RP"), 1);
-	gain->SetTextMode(1.5f, 75);
-	gain->object->SetParent(row->object);
-	gain->object->SetPosition((EMPLOYEE_BOX_HEIGHT + spacer) / 2, (EMPLOYEE_BOX_HEIGHT + spacer) / 2, -0.5f);
-	gain->object->SetScale(0.9f, 0.9f, 1);
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::KACHING_2);
+	PayForSlot(sl, price);
 }
 
 void MenuComponentEmployee::BuyCastleSlotForDiamonds() {
@@ -200,18 +171,9 @@ void MenuComponentEmployee::BuyCastleSlotForDiamonds() {
 
 // --- Who works here
 
-void MenuComponentEmployee::ReplaceSlotRow(int sl) {
-	const size_t place = PlaceOf(sl);
-	if(sl < 0 || sl >= buildingData->employeeSlotsSize || place >= componentList.size())
-		return;
-	RemoveRow(place);
-	InsertRow(MakeSlotRow(sl), place);
-	LayOut();
-}
-
 // The only one who could take an empty slot takes it at once, unless he is at work already.
 void MenuComponentEmployee::StartEmployeeSelection(int sl) {
-	if(sl < 0 || sl >= buildingData->employeeSlotsSize)
+	if(!HasSlot(sl))
 		return;
 	GameManager &game = *GameManager::instance;
 	const std::vector<std::shared_ptr<EmployeeData>> candidates
@@ -226,7 +188,7 @@ void MenuComponentEmployee::StartEmployeeSelection(int sl) {
 }
 
 void MenuComponentEmployee::AssignEmployee(EmployeeData *ed, int sl) {
-	if(sl < 0 || sl >= buildingData->employeeSlotsSize)
+	if(!HasSlot(sl))
 		return;
 	GameManager::instance->GetEmployeeManager()->AssignEmployee(ed, buildingData.get(), sl);
 	ReplaceSlotRow(sl);
@@ -259,8 +221,8 @@ void MenuComponentEmployee::OnEventReceived(const GameEvent &event) {
 			break;
 		case EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM: BuyCastleSlotForDiamonds(); break;
 		case EventType::GAME_EVENT_UPDATE_EMPLOYEE_SLOT:
-			if(isHere)
-				ReplaceSlotRow(event.eventObjectOpt.Number(-1));
+			if(const int sl = event.eventObjectOpt.Number(-1); isHere && HasSlot(sl))
+				ReplaceSlotRow(sl);
 			break;
 		case EventType::GAME_EVENT_SHOW_EMPLOYEE_SKILL:
 			// The row may have gone in between.
@@ -278,15 +240,6 @@ void MenuComponentEmployee::OnEventReceived(const GameEvent &event) {
 }
 
 void MenuComponentEmployee::Update(float seconds) {
-	MenuBaseComponent::Update(seconds);
-	if(requestHouseXpBarUpdate > 0) {
-		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_HOUSE_XP_BAR, requestHouseXpBarUpdate);
-		requestHouseXpBarUpdate = 0;
-	}
+	MenuComponentSlotRows::Update(seconds);
 	UpdateTutorialPointer();
-	for(const BaseComponentStruct &row : componentList)
-		if(const float size = row.component->object->Scale().x; size < 1) {
-			const float grown = std::min(size + SCALE_SPEED * seconds, 1.f);
-			row.component->object->SetScale(grown, grown, 1);
-		}
 }
