@@ -95,6 +95,13 @@ public:
 	// Few goods for the size of the building.
 	bool IsStockLow() const;
 	int GetReproductionSlots() const;
+	// The dungeons that it can fill, as bits like those of automoveFlags.
+	int GetAvailableDungeons() const;
+	// None for other buildings.
+	static int GetDungeonBit(BuildingType dungeon);
+	void ToggleAutoMove(BuildingType dungeon);
+	// Switches all off, or all that it can fill on.
+	void ToggleAllAutoMove();
 	void IncreaseDeleteBorder() { deleteBorder = (deleteBorder + 1) % 26; }
 	void DecreaseDeleteBorder() { deleteBorder = (deleteBorder + 25) % 26; }
 	void DeleteAllDeleteBorderItems();

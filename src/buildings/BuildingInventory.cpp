@@ -66,6 +66,32 @@ void BuildingData::RemoveAllItems() {
 	}
 }
 
+// Each dungeon draws on two farms, and each farm feeds two dungeons. Loot goes everywhere.
+int BuildingData::GetAvailableDungeons() const {
+	switch(bType) {
+		case BuildingType::GOBLIN_FARM: return AUTO_MOVE_DUNGEON1 | AUTO_MOVE_DUNGEON4;
+		case BuildingType::GRAVEYARD: return AUTO_MOVE_DUNGEON1 | AUTO_MOVE_DUNGEON2;
+		case BuildingType::QUARRY: return AUTO_MOVE_DUNGEON2 | AUTO_MOVE_DUNGEON3;
+		case BuildingType::FIRE_PIT: return AUTO_MOVE_DUNGEON3 | AUTO_MOVE_DUNGEON4;
+		case BuildingType::JUNK_FACTORY:
+			return AUTO_MOVE_DUNGEON1 | AUTO_MOVE_DUNGEON2 | AUTO_MOVE_DUNGEON3 | AUTO_MOVE_DUNGEON4;
+		default: return 0;
+	}
+}
+
+int BuildingData::GetDungeonBit(BuildingType dungeon) {
+	const bool isDungeon = dungeon >= BuildingType::DUNGEON_1 && dungeon <= BuildingType::DUNGEON_4;
+	return isDungeon ? AUTO_MOVE_DUNGEON1 << (static_cast<int>(dungeon) - static_cast<int>(BuildingType::DUNGEON_1)) : 0;
+}
+
+void BuildingData::ToggleAutoMove(BuildingType dungeon) {
+	automoveFlags ^= GetDungeonBit(dungeon) & GetAvailableDungeons();
+}
+
+void BuildingData::ToggleAllAutoMove() {
+	automoveFlags = automoveFlags ? 0 : GetAvailableDungeons();
+}
+
 // With the royal mover in the castle, farms send a new monster or new loot for what was used up: the same kind if they
 // have it, of the highest level.
 void BuildingData::RefillDungeon(const InventoryItemData &removed) {
@@ -73,7 +99,7 @@ void BuildingData::RefillDungeon(const InventoryItemData &removed) {
 	if(bGroup != BuildingGroup::DUNGEON || isStored || removed.deletedByUser || removed.inventoryItem == InventoryItem::UNICORN_FOOD
 			|| !buildings.HasActiveCastleEmployee(EmployeeManager::ROYAL_AUTOMOVE))
 		return;
-	const int dungeon = AUTO_MOVE_DUNGEON1 << (static_cast<int>(bType) - static_cast<int>(BuildingType::DUNGEON_1));
+	const int dungeon = GetDungeonBit(bType);
 	const bool isLoot = IsLootKind(removed.inventoryItem);
 	const BuildingGroup source = isLoot ? BuildingGroup::LOOT_FACTORY : BuildingGroup::MONSTER_FARM;
 

@@ -29,16 +29,6 @@ static constexpr int FEWEST_SLOTS = 2;
 static constexpr float BOSS_CHECK_SECONDS = 1;
 static constexpr float HAND_HEIGHT = 160;
 
-// Each dungeon draws on two farms, and each farm feeds two dungeons.
-static constexpr struct {
-	BuildingType dungeon, farms[2];
-} FARMS[] = {
-	{BuildingType::DUNGEON_1, {BuildingType::GOBLIN_FARM, BuildingType::GRAVEYARD}},
-	{BuildingType::DUNGEON_2, {BuildingType::GRAVEYARD, BuildingType::QUARRY}},
-	{BuildingType::DUNGEON_3, {BuildingType::QUARRY, BuildingType::FIRE_PIT}},
-	{BuildingType::DUNGEON_4, {BuildingType::FIRE_PIT, BuildingType::GOBLIN_FARM}},
-};
-
 void MenuComponentDungeonSelect::CreateMonsterSelectWithBox(BaseMenu *menu, float h) {
 	isMonsterSelect = true;
 	CreateWithBox(menu, MENU_WOODEN_BOX, h, true);
@@ -70,15 +60,11 @@ void MenuComponentDungeonSelect::UpdateComponents() {
 }
 
 std::vector<BuildingData *> MenuComponentDungeonSelect::FeedingBuildings() const {
-	const auto feeds = [&](const BuildingData &bd) {
-		if(!isMonsterSelect)
-			return bd.bType == BuildingType::JUNK_FACTORY;
-		const auto entry = std::ranges::find(FARMS, buildingData->bType, [](const auto &farms) { return farms.dungeon; });
-		return entry != std::end(FARMS) && (bd.bType == entry->farms[0] || bd.bType == entry->farms[1]);
-	};
+	const BuildingGroup source = isMonsterSelect ? BuildingGroup::MONSTER_FARM : BuildingGroup::LOOT_FACTORY;
+	const int dungeon = BuildingData::GetDungeonBit(buildingData->bType);
 	std::vector<BuildingData *> buildings;
 	for(const std::shared_ptr<BuildingData> &bd : GameManager::instance->GetBuildingManager()->buildingList)
-		if(feeds(*bd))
+		if(bd->bGroup == source && (bd->GetAvailableDungeons() & dungeon))
 			buildings.push_back(bd.get());
 	return buildings;
 }

@@ -1,0 +1,123 @@
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/Special.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "shell/Screens.h"
+#include "support/GameRun.h"
+#include "support/SceneView.h"
+#include "town/CityMapManager.h"
+#include "ui/building/ComponentSpecial.h"
+#include "ui/building/MenuComponentSpecial.h"
+#include "ui/employees/ComponentAvailableNow.h"
+#include "ui/employees/ComponentAvailableSoon.h"
+#include "ui/toolkit/BaseMenu.h"
+
+#include <gtest/gtest.h>
+
+// The lower sections of a building's menu in a running game.
+class BuildingSections : public testing::Test {
+protected:
+	void SetUp() override { run.Start("", "en"); }
+
+	static GameManager &Game() { return *GameManager::instance; }
+	static PlayerData &Player() { return *Game().GetPlayerData(); }
+
+	BuildingData *Build(BuildingType type, int level) {
+		BuildingData *building = Game().GetCityMapManager()->ReplaceBuilding(6, 10, type);
+		building->level = level;
+		Open(building);
+		return building;
+	}
+
+	void Open(BuildingData *building) {
+		Game().UpdateOrCreateBuildingMenu(building, true);
+		run.Run(0.5);
+	}
+
+	void Send(EventType type, EventPayload object = {}, EventPayload optional = {}) {
+		GameEventManager::SendEvent(type, std::move(object), std::move(optional));
+		run.Run(0.5);
+	}
+
+	// From top to bottom: a Bought special, one that can be had Now, or Soon.
+	static std::string Specials() {
+		std::string rows;
+		for(const auto &section : Game().GetScreens().Find(ScreenKind::BUILDING_MENU)->Get<BaseMenu>()->componentList)
+			if(const auto *specials = dynamic_cast<MenuComponentSpecial *>(section.component.Get()))
+				for(const auto &row : specials->componentList) {
+					if(dynamic_cast<ComponentSpecial *>(row.component.Get()))
+						rows = 'B' + rows;
+					else if(dynamic_cast<ComponentAvailableNow *>(row.component.Get()))
+						rows = 'N' + rows;
+					else if(dynamic_cast<ComponentAvailableSoon *>(row.component.Get()))
+						rows = 'S' + rows;
+				}
+		return rows;
+	}
+
+	GameRun run;
+};
+
+TEST_F(BuildingSections, SpecialsAreOfferedAsTheBuildingRises) {
+	BuildingData *shop = Build(BuildingType::POTION_SHOP, 1);
+	EXPECT_EQ(Specials(), "S");
+	// Also when a level was passed without a report, or is reported twice.
+	for(const auto &[level, rows] : {std::pair{2, "NS"}, {3, "NS"}, {3, "NS"}, {6, "NNNS"}, {10, "NNNNN"}, {11, "NNNNN"}}) {
+		shop->level = level;
+		Send(EventType::GAME_EVENT_VISUAL_HOUSE_LVL_UP, shop);
+		EXPECT_EQ(Specials(), rows) << "level " << level;
+	}
+}
+
+TEST_F(BuildingSections, ASpecialIsPaidOnceAndKept) {
+	BuildingData *farm = Build(BuildingType::GOBLIN_FARM, 4);
+	Player().gold = 12'499;
+	const int marks = farm->reproductionSlots;
+	GameEventManager::SendEvent(EventType::GAME_EVENT_ADD_SPECIAL, farm, 0);
+	Send(EventType::GAME_EVENT_ADD_SPECIAL, farm, 0);
+	EXPECT_EQ(Specials(), "BNS");
+	EXPECT_EQ(Player().gold, 9'999);
+	EXPECT_EQ(farm->reproductionSlots, marks + 2);
+	EXPECT_EQ(farm->levelXP, 1'250);
+	// One gold too little; not reached yet; no such slot.
+	for(const int slot : {1, 2, 5, -1})
+		Send(EventType::GAME_EVENT_ADD_SPECIAL, farm, slot);
+	EXPECT_EQ(Specials(), "BNS");
+
+	Player().gold = 10'000;
+	Send(EventType::GAME_EVENT_ADD_SPECIAL, farm, 1);
+	EXPECT_EQ(Player().gold, 0);
+	Send(EventType::GAME_EVENT_TOGGLE_SPECIAL, farm, 1);
+	EXPECT_EQ(farm->specials[1]->selected, 1);
+
+	farm->ToggleAutoMove(BuildingType::DUNGEON_4);
+	const int id = farm->uniqueID;
+	run.Quit();
+	run.Start("", "en");
+	const BuildingData *loaded = Game().GetBuildingManager()->FindBuildingByID(id);
+	EXPECT_TRUE(loaded->specials[0]->purchased && loaded->specials[1]->purchased && !loaded->specials[2]->purchased);
+	EXPECT_EQ(loaded->specials[1]->selected, 1);
+	EXPECT_EQ(loaded->reproductionSlots, marks + 2);
+	EXPECT_EQ(loaded->automoveFlags, BuildingData::AUTO_MOVE_DUNGEON4);
+}
+
+TEST_F(BuildingSections, TheCourierGoesWhereTheFarmCanDeliver) {
+	EmployeeData *courier = Game().GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_AUTOMOVE);
+	courier->AddCollected(1);
+	Game().GetCityMapManager()->ReplaceBuilding(9, 10, BuildingType::CASTLE)->ReplaceEmployee(courier, 0);
+	BuildingData *farm = Build(BuildingType::GOBLIN_FARM, 1);
+	const auto flags = [&](EventType event, int dungeon) {
+		Send(event, dungeon);
+		return farm->automoveFlags;
+	};
+	ASSERT_TRUE(FindObject("ComponentAutoMove"));
+	using enum EventType;
+	EXPECT_EQ(flags(GAME_EVENT_TOGGLE_AUTO_MOVE_FULL, 0), 9);
+	EXPECT_EQ(flags(GAME_EVENT_TOGGLE_AUTO_MOVE_SINGLE, 3), 1);
+	EXPECT_EQ(flags(GAME_EVENT_TOGGLE_AUTO_MOVE_SINGLE, 1), 1);
+	EXPECT_EQ(flags(GAME_EVENT_TOGGLE_AUTO_MOVE_FULL, 0), 0);
+}
