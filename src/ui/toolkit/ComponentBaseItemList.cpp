@@ -14,6 +14,7 @@
 #include "ui/toolkit/MenuBaseComponent.h"
 
 #include <algorithm>
+#include <unordered_map>
 
 static const TemplateOf<ComponentBaseItemList> TEMPLATE(PrefabFactory::COMPONENT_BASE_ITEM_LIST);
 
@@ -156,6 +157,19 @@ void ComponentBaseItemList::RemoveItem(int index, bool moveup, float initialDela
 		return;
 	for(int i = index; i + 1 < static_cast<int>(itemList.size()); ++i)
 		MoveTile(*Cell(i + 1), *Cell(i), initialDelay + DELAY_STEP * static_cast<float>(i - index));
+}
+
+void ComponentBaseItemList::Reorder(const std::vector<SceneObject *> &tiles) {
+	std::unordered_map<const SceneObject *, Vector3> places;
+	for(const BaseItemStruct &cell : itemList)
+		if(cell.item)
+			places[cell.item] = cell.visualItemPosition;
+	for(size_t i = 0; i < itemList.size(); ++i) {
+		BaseItemStruct &cell = itemList[i];
+		cell.item = i < tiles.size() ? tiles[i] : nullptr;
+		cell.visualItemPosition = cell.item ? places[cell.item] : cell.targetBasePosition;
+		Place(cell);
+	}
 }
 
 void ComponentBaseItemList::RemoveCell() {

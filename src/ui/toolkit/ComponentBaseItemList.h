@@ -60,6 +60,8 @@ public:
 	SceneObject *GetItem(int index) const;
 	// With moveup, all later tiles slide one cell back.
 	void RemoveItem(int index, bool moveup, float initialDelay);
+	// Puts all tiles into the cells in this order. They slide there from where they are.
+	void Reorder(const std::vector<SceneObject *> &tiles);
 	void RemoveLastSlot();
 	void RemoveAllSlots();
 	std::vector<Vector3> GetPositionList() const;
