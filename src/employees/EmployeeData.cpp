@@ -164,7 +164,7 @@ void EmployeeData::AddCollected(int cards) {
 		isNewNotify |= minLevel >= 4;
 		level = 1;
 		highestLevelReached = 1;
-		game.GetEmployeeManager()->AddSkillsUnlocked(this);
+		game.GetEmployeeManager()->UpdateNotCollectedCount();
 		WelcomeSpecialEmployee();
 	}
 	totalPointsCollected += cards;
@@ -189,8 +189,6 @@ void EmployeeData::WelcomeSpecialEmployee() {
 	const int condition = static_cast<int>(TutorialCondition::TUTORIAL_CONDITION_EMPLOYEE_79);
 	game.GetTutorialManager()->AddTutorialCondition(
 		static_cast<TutorialCondition>(condition + uniqueID - EmployeeManager::SPECIAL_START_SUPER_TRADERS));
-	if(game.GetEmployeeManager()->superTradersAvailable <= 1)
-		GameEventManager::SendEvent(EventType::GAME_EVENT_REMOVE_SUPER_TRADER_LIST);
 }
 
 void EmployeeData::SetAvailable() {

@@ -217,12 +217,3 @@ void MenuComponentSpecialOffer::UpdateComponents() {
 	UpdateBasePositions();
 }
 
-void MenuComponentSpecialOffer::PrepareRemoveMe() {
-	while(componentList.size() >= 2) {
-		componentList.front().component->Dispose();
-		componentList.front().component->object->Destroy();
-		componentList.erase(componentList.begin());
-	}
-	UpdateHeight();
-	UpdateBasePositions();
-}

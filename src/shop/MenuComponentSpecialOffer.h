@@ -16,8 +16,6 @@ public:
 	void AddComponents() override;
 	// In the statue's menu each level of the statue has its own offer.
 	void UpdateComponents() override;
-	// Folds the box up to its title. Its menu removes it a moment later.
-	void PrepareRemoveMe();
 
 	UniqueOfferType offerType = UniqueOfferType::NONE;
 

@@ -20,7 +20,6 @@ static constexpr int FIRST_LEVEL_WITH_OFFERS = 4;
 static constexpr int FIRST_LEVEL_WITH_ADVERTS = 6;
 // Right below the packs of diamonds.
 static constexpr int SPECIAL_OFFER_POSITION = 1;
-static constexpr float FOLDING_SECONDS = 0.3f;
 
 void MenuShop::InitComponents() {
 	ScrollableMenu::InitComponents();
@@ -89,20 +88,9 @@ void MenuShop::OnLevelUp() {
 
 void MenuShop::Update(float seconds) {
 	ScrollableMenu::Update(seconds);
-	if(specialOffer)
-		UpdateSpecialOffer(seconds);
-}
-
-// What is over or bought folds up before it goes.
-void MenuShop::UpdateSpecialOffer(float seconds) {
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
-	if(!isFolding) {
-		if(player.offers->uniqueSpecialOfferRunning && player.offers->uniqueSpecialOfferSelection == specialOffer->offerType)
-			return;
-		isFolding = true;
-		specialOffer->PrepareRemoveMe();
-	}
-	foldingSeconds += seconds;
-	if(foldingSeconds > FOLDING_SECONDS)
-		RemoveComponent(specialOffer);
+	const ShopOffers &offers = *GameManager::instance->GetPlayerData()->offers;
+	const bool isOver = specialOffer
+		&& (!offers.uniqueSpecialOfferRunning || offers.uniqueSpecialOfferSelection != specialOffer->offerType);
+	if(isOver && !specialOffer->removeMe)
+		specialOffer->FoldUp();
 }

@@ -20,10 +20,7 @@ private:
 	void AddSpoiler(const char *title, const char *description);
 	void AddMoreOffers();
 	void OnLevelUp();
-	void UpdateSpecialOffer(float seconds);
 
 	Handle<MenuBaseComponent> spoiler;
 	Handle<MenuComponentSpecialOffer> specialOffer;
-	bool isFolding = false;
-	float foldingSeconds = 0;
 };

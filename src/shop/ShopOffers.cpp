@@ -390,6 +390,12 @@ void ShopOffers::StartSantaOffer() {
 		game.GetAnalyticsManager()->SendEventTrackOffer(UniqueOfferType::SANTA_WINTER_OFFER);
 }
 
+UniqueOfferType ShopOffers::GetSuperTraderOffer() const {
+	const int number = std::clamp(lastSuperTraderOffer - EmployeeManager::SPECIAL_START_SUPER_TRADERS, 0,
+		EmployeeManager::MAX_SUPER_TRADERS - 1);
+	return static_cast<UniqueOfferType>(static_cast<int>(UniqueOfferType::SUPER_EMPLOYEE_OFFER_ID_79) + number);
+}
+
 void ShopOffers::StartSuperTraderOffer() {
 	const GameManager &game = *GameManager::instance;
 	const EmployeeManager &employees = *game.GetEmployeeManager();
@@ -406,10 +412,8 @@ void ShopOffers::StartSuperTraderOffer() {
 		superTraderOfferRunningOver = false;
 		lastSuperTraderOffer = id;
 		superTraderOfferTimeTick = GameManager::Now();
-		const int first = static_cast<int>(UniqueOfferType::SUPER_EMPLOYEE_OFFER_ID_79);
 		if(game.GetAnalyticsManager())
-			game.GetAnalyticsManager()->SendEventTrackOffer(
-				static_cast<UniqueOfferType>(first + id - EmployeeManager::SPECIAL_START_SUPER_TRADERS));
+			game.GetAnalyticsManager()->SendEventTrackOffer(GetSuperTraderOffer());
 		return;
 	}
 }

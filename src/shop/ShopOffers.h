@@ -40,6 +40,8 @@ public:
 	void AddSpecialOffer(UniqueOfferType offer);
 	void CheckSpecialOfferRunning();
 	void SetUniqueOfferAccepted();
+	// The offer for the super trader whose turn it is.
+	UniqueOfferType GetSuperTraderOffer() const;
 
 	// The static offer list of the shop.
 	std::vector<std::shared_ptr<Offer>> offerList;
@@ -87,8 +89,6 @@ public:
 	int disableSpecialUnlockOfferCount = 0;
 	bool showSpecialOfferBecauseOfTreasureLostReason = false;
 	int specialUnlockOfferSessionShowCount = 0;
-	// Per-session state of the winter-offer teaser of the employees tab.
-	bool disableSpecialOfferSanta = false;
 	// The winter offer: running, start, ended, last chance given.
 	bool santaSpecialOfferRunning = false;
 	int64_t santaSpecialOfferTimeTick = 0;

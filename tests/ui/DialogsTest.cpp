@@ -373,7 +373,8 @@ TEST_F(Dialogs, AMenuHoldsStillUnderATap) {
 		Input::Get().TouchMove(1, {place.x, place.y + way});
 		run.Frame();
 		Input::Get().TouchUp(1, {place.x, place.y + way});
-		run.Run(1);
+		// Until it no longer slides.
+		run.Run(3);
 	};
 	drag(picture->Center(), 60);
 	const float before = scrolled;

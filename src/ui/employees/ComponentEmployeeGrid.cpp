@@ -24,7 +24,7 @@ void ComponentEmployeeGrid::Create(MenuBaseComponent *p, const std::vector<Emplo
 SceneObject *ComponentEmployeeGrid::MakeTile(EmployeeData &employee) const {
 	const Handle<ItemEmployee> tile = PrefabFactory::Create<ItemEmployee>(PrefabFactory::ITEM_EMPLOYEE);
 	tile->joinsMysteryBox = true;
-	tile->Create(&employee, ITEM_WIDTH, ITEM_HEIGHT, scale, 0, menuComponentParent->menuParent->touchBaseZ);
+	tile->Create(&employee, ITEM_WIDTH, ITEM_HEIGHT, menuComponentParent->scale, 0, menuComponentParent->menuParent->touchBaseZ);
 	return tile->object;
 }
 

@@ -37,13 +37,12 @@ static constexpr float MOST_BONUS_CARDS = 5, BONUS_STEP = 0.2f;
 static constexpr struct {
 	const char *title;
 	EventType toggle;
-	Color face, outline;
+	Color color;
 	EmployeeSortMode EmployeeManager::*sortMode;
 } LOOKS[] = {
-	{"NOT_IN_YOUR_TEAM", EventType::GAME_EVENT_TOGGLE_EMPLOYEE_LIST_UNCOLLECTED, {0.7f, 0.85f, 1, 0.9f}, {0, 0, 0.3f, 1},
+	{"NOT_IN_YOUR_TEAM", EventType::GAME_EVENT_TOGGLE_EMPLOYEE_LIST_UNCOLLECTED, {0.9f, 0.9f, 0.9f, 1},
 		&EmployeeManager::sortModeUncollected},
-	{"IN_YOUR_TEAM", EventType::GAME_EVENT_TOGGLE_EMPLOYEE_LIST_COLLECTED, {0.8f, 0.9f, 1, 1}, {0, 0, 0.1f, 1},
-		&EmployeeManager::sortModeCollected},
+	{"IN_YOUR_TEAM", EventType::GAME_EVENT_TOGGLE_EMPLOYEE_LIST_COLLECTED, {1, 1, 1, 1}, &EmployeeManager::sortModeCollected},
 };
 
 static EmployeeManager &Employees() {
@@ -85,7 +84,7 @@ void MenuComponentEmployeeList::AddGrid(Team team, const std::vector<EmployeeDat
 	grid.headline->SetButton(SortPicture(Employees().*look.sortMode), SORT_BUTTON_WIDTH, SORT_BUTTON_HEIGHT, look.toggle);
 	grid.headline->SetButtonOffsetCorrectionX(SORT_BUTTON_WIDTH / 2);
 	grid.headline->Create(LocalizationManager::GetText(look.title), width - 2 * spacer, HEADLINE_SIZE, spacer, scale);
-	grid.headline->SetColor(look.face, look.outline);
+	grid.headline->SetColor(look.color, {0, 0, 0, 1});
 	const size_t place = team == HIRED ? componentList.size() : 0;
 	InsertRow(grid.tiles, place);
 	InsertRow(grid.headline, place + 1);
@@ -243,7 +242,8 @@ void MenuComponentEmployeeList::HoldForMysteryBox(EmployeeData &employee) {
 }
 
 void MenuComponentEmployeeList::UpdateHold() {
-	if(--holdTick > 0)
+	holdTick = std::max(holdTick - 1, 0);
+	if(holdTick > 0)
 		return;
 	holdDelay = holdMaxDelay = HOLD_MAX_DELAY;
 	holdItemSizeBonus = 0;

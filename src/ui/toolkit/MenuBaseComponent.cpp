@@ -12,6 +12,7 @@
 
 #include <algorithm>
 
+static constexpr float FOLD_SECONDS = 0.3f;
 static constexpr float BACKGROUND_SPACER = MenuBaseComponent::SPACER * 0.5f;
 static constexpr const char *STONE_TEXTURE = "GFX/HUD/hud_texture_stone_512x256";
 static constexpr const char *WOOD_TEXTURE = "GFX/HUD/hud_texture_wood1_512x256";
@@ -75,6 +76,14 @@ void MenuBaseComponent::RemoveRow(size_t position) {
 	row->Dispose();
 	row->object->Destroy();
 	componentList.erase(componentList.begin() + static_cast<std::ptrdiff_t>(position));
+}
+
+void MenuBaseComponent::FoldUp() {
+	while(componentList.size() > 1)
+		RemoveRow(0);
+	LayOut();
+	removeMe = true;
+	removeMeCountdown = FOLD_SECONDS;
 }
 
 void MenuBaseComponent::LayOut() {

@@ -54,6 +54,8 @@ public:
 	virtual void Hide();
 
 	void UpdateWithBox();
+	// Leaves only the headline. The menu removes the section a moment later.
+	void FoldUp();
 	void UpdateBasePositions();
 	void SetVariation(int variation);
 	void SetTransparencyMode(bool transparent);

@@ -1,0 +1,113 @@
+#include "ui/employees/MenuComponentMysteryChest.h"
+
+#include "employees/EmployeeManager.h"
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PrefabFactory.h"
+#include "shop/ComponentOffersHeader.h"
+#include "ui/toolkit/ComponentFullButton.h"
+#include "ui/toolkit/ComponentMultilineText.h"
+#include "ui/toolkit/InfoTouchText.h"
+
+static const TemplateOf<MenuComponentMysteryChest> TEMPLATE(PrefabFactory::MENU_COMPONENT_MYSTERY_CHEST);
+
+static constexpr int HEADLINE_SIZE = 42;
+static constexpr float BUTTON_TEXT_SIZE = 38, TEXT_SIZE = 32;
+static constexpr float NOTICE_SECONDS = 3;
+static constexpr float HASTE_SECONDS = 0.3f;
+
+static EmployeeManager &Box() {
+	return *GameManager::instance->GetEmployeeManager();
+}
+
+static const std::string &Text(const char *key) {
+	return LocalizationManager::GetText(key);
+}
+
+void MenuComponentMysteryChest::AddComponents() {
+	AddButtons();
+	infoText = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
+	infoText->CreateWithImage(Text("MYSTERY_BOX_DESC"), TEXT_SIZE, width - 3 * spacer, spacer / 2, "Chests/chest_8_cropped", 1);
+	AddRow(infoText, 1.5f * spacer);
+	const Handle<ComponentOffersHeader> headline = PrefabFactory::Create<ComponentOffersHeader>(PrefabFactory::COMPONENT_OFFERS_HEADER);
+	headline->Create(width - 3 * spacer, HEADLINE_SIZE, HEADLINE_SIZE, ComponentOffersHeader::OfferStyle::MYSTERY_BOX,
+		Text("MYSTERY_BOX"), Text("READY_IN"));
+	AddRow(headline, 1.5f * spacer);
+	GameEventManager::instance->Register(this);
+}
+
+void MenuComponentMysteryChest::AddButtons() {
+	const bool isFilling = Box().mysteryBoxMode;
+	const Handle<ComponentFullButton> buttons = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+	buttons->Create(this, isFilling ? 2 : 1, BUTTON_TEXT_SIZE, width - 2 * spacer, spacer, scale);
+	if(isFilling) {
+		buttons->AddButton(EventType::GAME_EVENT_ACCEPT_MYSTERY_CHEST, {}, Text("START_MYSTERY_BOX"), true, false);
+		buttons->AddNegativeButton(EventType::GAME_EVENT_CANCEL_MYSTERY_CHEST, {}, Text("ABORT"));
+	} else
+		buttons->AddButton(EventType::GAME_EVENT_START_MYSTERY_CHEST, {}, Text("FILL_MYSTERY_BOX"), true, false);
+	InsertRow(buttons, 0);
+}
+
+void MenuComponentMysteryChest::UpdateText() {
+	infoText->SetText(Box().mysteryBoxMode ? Box().GetMysteryBoxOutputString() : Text("MYSTERY_BOX_DESC"));
+	LayOut();
+}
+
+void MenuComponentMysteryChest::SetFilling(bool isFilling) {
+	Box().SetMysteryBoxMode(isFilling);
+	RemoveRow(0);
+	AddButtons();
+	UpdateText();
+	// The second tap of a hasty finger doesn't count for the buttons that have just come.
+	const Handle<BaseComponent> buttons = componentList[0].component;
+	buttons->Hide();
+	After(HASTE_SECONDS, [buttons] {
+		if(buttons)
+			buttons->Show();
+	});
+}
+
+// The box may have been paid for to be ready at once; then this is asked for again.
+void MenuComponentMysteryChest::Start() {
+	if(Box().mysteryBoxMode)
+		return;
+	if(const int seconds = Box().GetMysteryBoxSecondsLeft(); seconds > 0)
+		GameManager::instance->CreateMenuConfirmMysteryPaid(seconds);
+	else
+		SetFilling(true);
+}
+
+// The chest takes the player to another screen, so everything here is done before.
+void MenuComponentMysteryChest::Open() {
+	if(!Box().mysteryBoxMode)
+		return;
+	if(Box().mysteryBoxInputTotal <= 0) {
+		const Vector3 place = componentList[0].component->object->WorldPosition();
+		InfoTouchText::ShowNotice(Text("MYSTERY_BOX_NOT_FILLED"), place.x + width * scale / 4, place.y + 4 * spacer * scale, NOTICE_SECONDS);
+		return;
+	}
+	SetFilling(false);
+	Box().CollectMysteryBox();
+}
+
+void MenuComponentMysteryChest::OnEventReceived(const GameEvent &event) {
+	switch(event.eventType) {
+		case EventType::GAME_EVENT_START_MYSTERY_CHEST: Start(); break;
+		case EventType::GAME_EVENT_ACCEPT_MYSTERY_CHEST: Open(); break;
+		case EventType::GAME_EVENT_CANCEL_MYSTERY_CHEST:
+			Box().ResetMysteryBox();
+			SetFilling(false);
+			break;
+		case EventType::GAME_EVENT_UPDATE_MYSTERY_CHEST: UpdateText(); break;
+		default: break;
+	}
+}
+
+// Cards may have been used for training since.
+void MenuComponentMysteryChest::Show() {
+	MenuBaseComponent::Show();
+	UpdateText();
+}

@@ -1,0 +1,197 @@
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "engine/Clock.h"
+#include "engine/Input.h"
+#include "engine/SceneObject.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
+#include "shell/PlayerData.h"
+#include "shell/Screens.h"
+#include "shop/ShopOffers.h"
+#include "support/GameRun.h"
+#include "support/SceneView.h"
+#include "ui/employees/ComponentEmployeeGrid.h"
+#include "ui/employees/ItemEmployee.h"
+#include "ui/hud/BottomBarManager.h"
+#include "ui/toolkit/BaseMenu.h"
+#include "ui/toolkit/MenuBaseComponent.h"
+
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+class EmployeesTab : public testing::Test {
+protected:
+	void SetUp() override { run.Start("", "en"); }
+
+	static GameManager &Game() { return *GameManager::instance; }
+	static PlayerData &Player() { return *Game().GetPlayerData(); }
+	static EmployeeData &Employee(int id) { return *Game().GetEmployeeManager()->FindEmployeeById(id); }
+
+	void SwitchTo(int tab) {
+		Game().GetBottomBarManager()->SwitchTab(tab);
+		run.Run(0.5);
+	}
+
+	void Send(EventType type, EventPayload object = {}) {
+		GameEventManager::SendEvent(type, std::move(object));
+		run.Run(0.5);
+	}
+
+	// All grids from top to bottom, each with the ids of its employees.
+	static std::vector<std::vector<int>> Grids() {
+		std::vector<std::vector<int>> grids;
+		for(const auto &section : Game().GetScreens().Find(ScreenKind::EMPLOYEES)->Get<BaseMenu>()->componentList)
+			for(size_t row = section.component->componentList.size(); row-- > 0;)
+				if(const auto *grid = dynamic_cast<ComponentEmployeeGrid *>(section.component->componentList[row].component.Get())) {
+					grids.emplace_back();
+					for(const ItemEmployee *tile : grid->GetTiles())
+						grids.back().push_back(tile->employeeData->uniqueID);
+				}
+		return grids;
+	}
+
+	static bool Shows(const char *key) { return FindText(LocalizationManager::GetText(key)).has_value(); }
+
+	void Hold(Vector2 place, double seconds) {
+		Input::Get().TouchDown(1, place);
+		run.Run(seconds);
+		Input::Get().TouchUp(1, place);
+		run.Run(0.1);
+	}
+
+	GameRun run;
+};
+
+using Ids = std::vector<int>;
+
+TEST_F(EmployeesTab, FollowsWhoComesAndWhoIsHired) {
+	SwitchTo(BottomBarManager::TAB_EMPLOYEES);
+	const Ids team = Grids()[0];
+	ASSERT_EQ(Grids().size(), 1u);
+	// Two become available; one of them is hired at once, and takes his place among the others.
+	EmployeeData &first = Employee(3), &second = Employee(10);
+	Send(EventType::GAME_EVENT_SET_EMPLOYEE_AVAILABLE, &first);
+	Send(EventType::GAME_EVENT_SET_EMPLOYEE_AVAILABLE, &second);
+	Send(EventType::GAME_EVENT_SET_EMPLOYEE_AVAILABLE, &second);
+	EXPECT_EQ(Grids()[1].size(), 2u);
+	EXPECT_TRUE(Shows("NOT_IN_YOUR_TEAM"));
+	second.AddCollected(1);
+	second.AddCollected(1);
+	run.Run(1);
+	Ids sorted = team;
+	sorted.push_back(second.uniqueID);
+	std::ranges::sort(sorted, {}, [](int id) { return Employee(id).GetSortIndex(EmployeeSortMode::BY_BUILDING); });
+	EXPECT_EQ(Grids(), (std::vector{sorted, Ids{first.uniqueID}}));
+	// Nobody is left to be hired, until somebody else comes.
+	first.AddCollected(0);
+	run.Run(1);
+	EXPECT_EQ(Grids().size(), 1u);
+	EXPECT_FALSE(Shows("NOT_IN_YOUR_TEAM"));
+	Send(EventType::GAME_EVENT_SET_EMPLOYEE_AVAILABLE, &Employee(12));
+	EXPECT_EQ(Grids()[1], Ids{12});
+}
+
+// Somebody who becomes available while the player is in the town brings a headline with a button into the hidden tab.
+TEST_F(EmployeesTab, TakesNoTapsWhileItIsHidden) {
+	Player().cityLevel = 10;
+	Send(EventType::GAME_EVENT_SET_EMPLOYEE_AVAILABLE, &Employee(3));
+	SwitchTo(BottomBarManager::TAB_EMPLOYEES);
+	const std::optional<SeenObject> button = FindObject("ComponentTextPlusButton[2]/DefaultButtonPrefab");
+	ASSERT_TRUE(button);
+	const Vector2 place = button->Center();
+	EmployeeSortMode &mode = Game().GetEmployeeManager()->sortModeUncollected;
+	Hold(place, 0.02);
+	EXPECT_EQ(mode, EmployeeSortMode::BY_BUILDING);
+	SwitchTo(BottomBarManager::TAB_MY_CITY);
+	Send(EventType::GAME_EVENT_SET_EMPLOYEE_AVAILABLE, &Employee(10));
+	Hold(place, 0.02);
+	EXPECT_EQ(mode, EmployeeSortMode::BY_BUILDING);
+}
+
+TEST_F(EmployeesTab, SuperTradersComeWithTheLevelAndGoWhenClosedOrHired) {
+	const auto hasTraders = [] { return Shows("SUPER_TRADER"); };
+	Player().cityLevel = 17;
+	Game().GetEmployeeManager()->UpdateNotCollectedCount();
+	SwitchTo(BottomBarManager::TAB_EMPLOYEES);
+	EXPECT_FALSE(hasTraders());
+	Player().cityLevel = 100;
+	Game().GetEmployeeManager()->UpdateNotCollectedCount();
+	run.Run(0.1);
+	EXPECT_EQ(Grids()[0].size(), 7u);
+	Send(EventType::GAME_EVENT_CLOSE_SUPER_TRADER_LIST);
+	EXPECT_FALSE(hasTraders());
+	Clock::Advance(86'402);
+	run.Run(0.1);
+	EXPECT_TRUE(hasTraders());
+	for(int id = EmployeeManager::SPECIAL_START_SUPER_TRADERS; id <= EmployeeManager::SPECIAL_END_SUPER_TRADERS; ++id) {
+		EXPECT_TRUE(hasTraders());
+		Employee(id).AddCollected(0);
+	}
+	run.Run(0.5);
+	EXPECT_FALSE(hasTraders());
+}
+
+// The next offer starts in the moment in which the last one ends.
+TEST_F(EmployeesTab, ShowsTheOfferThatRuns) {
+	ShopOffers &offers = *Player().offers;
+	offers.santaSpecialOfferRunning = true;
+	SwitchTo(BottomBarManager::TAB_EMPLOYEES);
+	EXPECT_TRUE(Shows("SPECIAL_OFFER_SANTA_NON_WINTER"));
+	offers.santaSpecialOfferRunning = false;
+	offers.superTraderOfferRunning = true;
+	offers.lastSuperTraderOffer = 83;
+	run.Run(0.5);
+	EXPECT_FALSE(Shows("SPECIAL_OFFER_SANTA_NON_WINTER"));
+	EXPECT_EQ(offers.GetSuperTraderOffer(), UniqueOfferType::SUPER_EMPLOYEE_OFFER_ID_83);
+	EXPECT_TRUE(FindObject("MenuComponentSpecialOffer"));
+	offers.superTraderOfferRunning = false;
+	run.Run(0.5);
+	EXPECT_FALSE(FindObject("MenuComponentSpecialOffer"));
+}
+
+TEST_F(EmployeesTab, TheMysteryBoxTakesSpareCardsAndGivesOneChest) {
+	EmployeeManager &box = *Game().GetEmployeeManager();
+	Player().cityLevel = 22;
+	EmployeeData &tilda = Employee(0);
+	tilda.pointsAvailable = 40;
+	SwitchTo(BottomBarManager::TAB_EMPLOYEES);
+	const auto tap = [&](const char *key) {
+		const std::optional<SeenObject> text = FindText(LocalizationManager::GetText(key));
+		ASSERT_TRUE(text) << key;
+		for(int i = 0; i < 2; ++i)
+			Hold(text->Center(), 0.02);
+		run.Run(0.5);
+	};
+	tap("FILL_MYSTERY_BOX");
+	ASSERT_TRUE(box.mysteryBoxMode);
+	// An empty box isn't opened.
+	tap("START_MYSTERY_BOX");
+	EXPECT_TRUE(box.mysteryBoxMode);
+	run.Run(4);
+
+	// A finger that rests puts in cards faster and faster, but never more than there are.
+	const Vector2 card = FindObject("ComponentEmployeeGrid/ItemEmployee")->Center();
+	Input::Get().TouchDown(1, card);
+	run.Run(0.4);
+	EXPECT_EQ(tilda.markedForMysteryBox, 0);
+	run.Run(0.8);
+	const int slow = tilda.markedForMysteryBox;
+	run.Run(0.8);
+	EXPECT_GT(tilda.markedForMysteryBox, 3 * slow);
+	run.Run(3);
+	Input::Get().TouchUp(1, card);
+	run.Run(0.5);
+	EXPECT_EQ(tilda.markedForMysteryBox, 40);
+
+	tap("ABORT");
+	EXPECT_FALSE(box.mysteryBoxMode);
+	EXPECT_EQ(tilda.pointsAvailable, 40);
+	tap("FILL_MYSTERY_BOX");
+	Hold(card, 0.02);
+	tap("START_MYSTERY_BOX");
+	EXPECT_TRUE(Game().IsOpen(ScreenKind::CHEST));
+	EXPECT_EQ(tilda.pointsAvailable, 39);
+	EXPECT_GT(box.GetMysteryBoxSecondsLeft(), 28'000);
+}
