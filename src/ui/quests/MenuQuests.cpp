@@ -13,7 +13,6 @@
 static const TemplateOf<MenuQuests> TEMPLATE(PrefabFactory::MENU_QUESTS);
 
 static constexpr float INITIAL_HEIGHT = 800;
-static constexpr float FOLD_SECONDS = 0.3f;
 // Who has declined the second goblin more often is asked again only when a chest would be lost.
 static constexpr int REFUSALS = 1;
 
@@ -77,11 +76,8 @@ bool MenuQuests::IsOfferOver() const {
 
 void MenuQuests::Update(float seconds) {
 	QuestTab::Update(seconds);
-	if(!specialOffer || specialOffer->removeMe || !IsOfferOver())
-		return;
-	specialOffer->PrepareRemoveMe();
-	specialOffer->removeMe = true;
-	specialOffer->removeMeCountdown = FOLD_SECONDS;
+	if(specialOffer && !specialOffer->removeMe && IsOfferOver())
+		specialOffer->FoldUp();
 }
 
 void MenuQuests::OnNewQuest() {
