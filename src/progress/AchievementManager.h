@@ -69,6 +69,8 @@ public:
 	// What one donation costs, and the experience it brings.
 	int GetDonationSize(int statue) const;
 	int GetRPReward(int statue) const { return GetDonationSize(statue); }
+	// False if the player can't pay.
+	bool Donate(int statue);
 	void AddGold(int statue, int gold);
 
 	// --- Each new level of the statue puts an offer on sale for some days.

@@ -99,6 +99,17 @@ int AchievementManager::GetDonationSize(int statue) const {
 	return GetMaxGold(statue) / DONATIONS_PER_TARGET;
 }
 
+bool AchievementManager::Donate(int statue) {
+	PlayerData &player = *GameManager::instance->GetPlayerData();
+	const int gold = GetDonationSize(statue);
+	if(!HasTarget(statue) || statue >= statueLevel || player.gold < gold)
+		return false;
+	player.RemoveGold(gold);
+	player.GainXP(GetRPReward(statue));
+	AddGold(statue, gold);
+	return true;
+}
+
 void AchievementManager::AddGold(int statue, int gold) {
 	if(!HasTarget(statue))
 		return;

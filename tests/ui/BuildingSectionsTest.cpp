@@ -3,6 +3,8 @@
 #include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
+#include "engine/Input.h"
+#include "progress/AchievementManager.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
@@ -120,4 +122,46 @@ TEST_F(BuildingSections, TheCourierGoesWhereTheFarmCanDeliver) {
 	EXPECT_EQ(flags(GAME_EVENT_TOGGLE_AUTO_MOVE_SINGLE, 3), 1);
 	EXPECT_EQ(flags(GAME_EVENT_TOGGLE_AUTO_MOVE_SINGLE, 1), 1);
 	EXPECT_EQ(flags(GAME_EVENT_TOGGLE_AUTO_MOVE_FULL, 0), 0);
+}
+
+TEST_F(BuildingSections, ADonationTakesWhatTheButtonSays) {
+	AchievementManager &achievements = *Game().GetAchievementManager();
+	const auto donate = [&] {
+		const std::optional<SeenObject> button = FindText("Donate");
+		if(!button)
+			return;
+		Input::Get().TouchDown(1, button->Center());
+		run.Frame();
+		Input::Get().TouchUp(1, button->Center());
+		run.Run(0.1);
+	};
+	const auto shows = [](const char *text) { return FindText(text).has_value(); };
+	BuildingData *statue = Build(BuildingType::STATUE, 1);
+	achievements.PlaceStatue();
+	Open(statue);
+	ASSERT_TRUE(shows("Costs: 1,000 gold"));
+	Player().gold = 11'000;
+	// The tenth one reaches the target, and the next one is dearer, whatever the bar still counts.
+	for(int i = 0; i < 10; ++i)
+		donate();
+	EXPECT_EQ(Player().gold, 1'000);
+	EXPECT_TRUE(shows("Costs: 1,100 gold"));
+	donate();
+	EXPECT_EQ(Player().gold, 1'000);
+	EXPECT_EQ(statue->levelXP, 20);
+	run.Run(3);
+	EXPECT_TRUE(shows("0 / 11,000"));
+
+	// A statue that is locked can be looked at, but neither donated for nor put up.
+	for(int i = 0; i < 2; ++i) {
+		const Vector2 silver = FindObject("ItemStatueSelect[2]")->Center();
+		Input::Get().TouchDown(1, silver);
+		run.Frame();
+		Input::Get().TouchUp(1, silver);
+		run.Run(0.5);
+	}
+	EXPECT_EQ(achievements.statueSelectionHighlight, 1);
+	EXPECT_EQ(achievements.statueSelected, 1);
+	EXPECT_FALSE(shows("Donate gold"));
+	EXPECT_FALSE(achievements.Donate(1));
 }

@@ -1,0 +1,33 @@
+#include "ui/building/ItemStatueSelect.h"
+
+#include "engine/SceneObject.h"
+#include "engine/Templates.h"
+#include "progress/AchievementManager.h"
+#include "shell/GameManager.h"
+#include "shell/PrefabFactory.h"
+#include "ui/toolkit/Elements.h"
+
+static const TemplateOf<ItemStatueSelect> TEMPLATE(PrefabFactory::ITEM_STATUE_SELECT);
+
+static constexpr float PICTURE_SIZE = 128;
+static constexpr float HIGHLIGHT_ALPHA = 0.75f;
+
+void ItemStatueSelect::Create(int number, float w, float h, float tz) {
+	BaseItem::Create(w, h, tz);
+	SetID(number);
+	icon = Elements::AddSprite(object, "GFX/Buildings/common/objects_buildings_statue" + std::to_string(number), {w / 2, 4, -0.3f});
+	const float fitting = 1.1f * (w - 16) / icon->GetSprite().Size().x;
+	icon->SetScale(fitting, fitting, 1);
+	highlight = Elements::AddSprite(object, "GFX/HUD/shop_square_overlay_alpha_128", {0, 0, -0.1f});
+	chosenFrame = Elements::AddSprite(object, "GFX/HUD/shop_square_select1_128", {0, 0, -0.2f});
+	for(const Handle<SceneObject> &frame : {highlight, chosenFrame})
+		frame->SetScale(w / PICTURE_SIZE, h / PICTURE_SIZE, 1);
+	Refresh();
+}
+
+void ItemStatueSelect::Refresh() const {
+	const AchievementManager &achievements = *GameManager::instance->GetAchievementManager();
+	icon->GetSprite().SetAlpha(achievements.statueLevel < id ? 0.5f : 1);
+	highlight->GetSprite().SetAlpha(achievements.statueSelectionHighlight + 1 == id ? HIGHLIGHT_ALPHA : 0);
+	chosenFrame->SetActive(achievements.GetStatueOpticalID() == id);
+}
