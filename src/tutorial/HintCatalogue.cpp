@@ -73,7 +73,8 @@ static bool IsBusyWithMission() {
 		return false;
 	const QuestTrigger trigger = task->questTrigger;
 	return task->questKind == QuestKind::PRODUCE_NUMBER
-		|| (trigger >= QuestTrigger::TUTORIAL_FILL_SLOTS_IN_DUNGEON && trigger <= QuestTrigger::TUTORIAL_FILL_SLOTS_IN_JUNK_FACTORY)
+		|| (trigger >= QuestTrigger::TUTORIAL_FILL_SLOTS_IN_DUNGEON
+			&& trigger <= QuestTrigger::TUTORIAL_FILL_SLOTS_IN_JUNK_FACTORY)
 		|| (trigger >= QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_ARMORER && trigger <= QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM);
 }
 
@@ -81,7 +82,8 @@ static bool IsBusyWithMission() {
 static bool IsTownEmpty() {
 	const GameManager &game = *GameManager::instance;
 	const PlayerData &player = Player();
-	if(!player.unicornAvailable || player.cityLevel < 2 || player.cityLevel > 9 || (player.cityLevel < 5 && IsBusyWithMission()))
+	if(!player.unicornAvailable || player.cityLevel < 2 || player.cityLevel > 9
+			|| (player.cityLevel < 5 && IsBusyWithMission()))
 		return false;
 	const int heroes = game.GetHeroManager()->GetHeroCount(), sends = player.sendUnicorn;
 	const bool isEarningGold = game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EARN_GOLD;
@@ -122,7 +124,8 @@ const HintRow HINTS[] = {
 	{HINT_QUEST_TIMED_13, "HINT_QUEST_TIMED_13", 1, 1, 600, {.quest = TIMED + 13}},
 	{HINT_QUEST_TIMED_16, "HINT_QUEST_TIMED_16", 1, 1, 600, {.quest = TIMED + 16}},
 	{HINT_COLLECT_FREE_STUFF, "HINT_COLLECT_FREE_STUFF", 5, 1, 1200, {.level = 5, .test = IsGiftWaiting}},
-	{HINT_MULTIPLE_BUILDING_SPECIAL_SELECTION, "HINT_MULTIPLE_BUILDING_SPECIAL_SELECTION", 5, 1, 600, {.test = IsSpecialJustBought}},
+	{HINT_MULTIPLE_BUILDING_SPECIAL_SELECTION, "HINT_MULTIPLE_BUILDING_SPECIAL_SELECTION", 5, 1, 600,
+		{.test = IsSpecialJustBought}},
 	{HINT_QUEST_ALTERNATIVE_10, "HINT_QUEST_ALTERNATIVE_10", 1, 1, 600, {.quest = 10, .test = IsOneTaskBehind}},
 	{HINT_QUEST_ALTERNATIVE_24, "HINT_QUEST_ALTERNATIVE_24", 1, 1, 600, {.quest = 24, .test = IsOneTaskBehind}},
 	{HINT_QUEST_ALTERNATIVE_26, "HINT_QUEST_ALTERNATIVE_26", 1, 1, 600, {.quest = 26, .test = IsOneTaskBehind}},
@@ -149,6 +152,6 @@ static_assert(std::size(HINTS) == static_cast<size_t>(HINT_MAX_HINT));
 bool HintOccasion::IsNow() const {
 	if(level == 0 && quest < 0 && !test)
 		return false;
-	return Player().cityLevel >= level && Player().gold > gold && (quest < 0 || (RunningQuest() && RunningQuest()->randomRollID == quest))
-		&& (!test || test());
+	const bool isQuest = quest < 0 || (RunningQuest() && RunningQuest()->randomRollID == quest);
+	return isQuest && Player().cityLevel >= level && Player().gold > gold && (!test || test());
 }

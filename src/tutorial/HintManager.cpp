@@ -93,7 +93,8 @@ void HintManager::ShowFittingHint() {
 		if(hints[i]->MayShowHint() && HINTS[i].occasion.IsNow()) {
 			ShowHint(*hints[i]);
 			requestNextHintTimer = 0;
-			triggerMultipleSpecialHint = triggerMultipleSpecialHint && typeOnScreen != HINT_MULTIPLE_BUILDING_SPECIAL_SELECTION;
+			if(typeOnScreen == HINT_MULTIPLE_BUILDING_SPECIAL_SELECTION)
+				triggerMultipleSpecialHint = false;
 			return;
 		}
 	requestNextHintTimer -= SECONDS_BETWEEN_LOOKS;

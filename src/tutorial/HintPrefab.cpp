@@ -70,7 +70,8 @@ void HintPrefab::Create(const std::string &text, float showSeconds, float height
 	exitButton->CreateDynamic(icon, EXIT_ICON, EXIT_ICON, scale, EXIT_INPUT_Z, 2);
 	exitButton->SetClickEvent(EventType::GAME_EVENT_START_CLOSE_HINT);
 	exitButton->AddSwitchableComponent(icon);
-	GameManager::instance->GetInputControlManager()->Register(this, panel, backgroundBox->GetWidth() * scale, HEIGHT * scale, INPUT_Z);
+	GameManager::instance->GetInputControlManager()->Register(
+		this, panel, backgroundBox->GetWidth() * scale, HEIGHT * scale, INPUT_Z);
 }
 
 void HintPrefab::UpdateCover() {

@@ -102,7 +102,8 @@ static constexpr struct {
 static TutorialScriptDialog ReadDialog(std::string_view word, const char *key, int &page) {
 	const char speaker = word.front();
 	TutorialScriptDialog dialog;
-	dialog.speaker = speaker == 'O' ? TutorialSpeaker::OLD_MAN : speaker == 'V' ? TutorialSpeaker::VAMPIRE : TutorialSpeaker::UNICORN;
+	dialog.speaker = speaker == 'O' ? TutorialSpeaker::OLD_MAN
+		: speaker == 'V' ? TutorialSpeaker::VAMPIRE : TutorialSpeaker::UNICORN;
 	dialog.isLeft = speaker == 'O' || speaker == 'u';
 	for(const char face : word.substr(1))
 		dialog.dialogParts.push_back({face - '0', LocalizationManager::GetText(key + ("_" + std::to_string(++page)))});

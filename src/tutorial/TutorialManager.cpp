@@ -31,9 +31,9 @@ static constexpr float FIRST_WISHES = 0.5f;
 
 void TutorialManager::InitTutorialManager() {
 	AddTutorials();
-	const size_t known = GameManager::DEBUG_START_WITH_TUTORIAL ? std::max(GameManager::DEBUG_SKIP_TUTORIAL_STEP, 0) : tutorials.size();
-	for(size_t i = 0; i < std::min(known, tutorials.size()); ++i)
-		Solve(tutorials[i]->tutorialEvent);
+	for(int i = 0; i < std::ssize(tutorials); ++i)
+		if(!GameManager::DEBUG_START_WITH_TUTORIAL || i < GameManager::DEBUG_SKIP_TUTORIAL_STEP)
+			Solve(tutorials[i]->tutorialEvent);
 }
 
 // The lesson goes on where it was, with the texts and places of today.

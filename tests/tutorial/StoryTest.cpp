@@ -47,20 +47,20 @@ static std::string SaidNow() {
 	return "";
 }
 
-// By nothing but taps, from the first page of the intro to the vampire's chest.
+// By nothing but taps, from the first page of the intro to a town that has learned its trade.
 TEST(Story, TheHandLeadsANewPlayer) {
 	static constexpr double LONGEST_WAY = 900, SECONDS_BETWEEN_TAPS = 0.4;
 	GameRun run;
 	Settings::Set("DEBUG_START_WITH_TUTORIAL", "true");
 	run.Start("", "en");
 	NewPlayer player(run);
-	for(double seconds = 0; seconds < LONGEST_WAY && Tutorial().GetCurrentTutorialEvent() != TutorialEvent::TUTORIAL_OPEN_CHEST;
-			seconds += SECONDS_BETWEEN_TAPS) {
+	const auto isDone = [] { return Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST); };
+	for(double seconds = 0; seconds < LONGEST_WAY && !isDone(); seconds += SECONDS_BETWEEN_TAPS) {
 		player.Act();
 		run.Run(SECONDS_BETWEEN_TAPS);
 	}
-	EXPECT_EQ(Tutorial().GetCurrentTutorialEvent(), TutorialEvent::TUTORIAL_OPEN_CHEST);
-	EXPECT_EQ(Game().GetPlayerData()->cityLevel, 3);
+	EXPECT_TRUE(isDone()) << "lesson " << static_cast<int>(Tutorial().GetCurrentTutorialEvent());
+	EXPECT_EQ(Game().GetPlayerData()->cityLevel, 4);
 }
 
 // Each lesson has all its lines, and each line a place on the screen.

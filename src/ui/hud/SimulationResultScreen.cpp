@@ -58,7 +58,8 @@ void SimulationResultScreen::Create(const SimulationEarnings &earnings) {
 	contentHolder->SetParent(object);
 	contentHolder->SetScale(scale, scale, 1);
 
-	const auto count = std::ranges::count_if(BUILDINGS, [&](const auto &building) { return HasEarned(earnings, building.type); });
+	const auto count = std::ranges::count_if(BUILDINGS,
+		[&](const auto &building) { return HasEarned(earnings, building.type); });
 	const float top = Screen::Height() / scale / 2 + 140 + ROW / 2 * static_cast<float>(count);
 	AddRows(earnings, AddHeadlines(earnings, top));
 	tabToContinue = PrefabFactory::Create<TabToContinue>(PrefabFactory::TAB_TO_CONTINUE);
@@ -90,8 +91,8 @@ void SimulationResultScreen::AddRows(const SimulationEarnings &earnings, float y
 	bool hasShops = false;
 	float names = 0, amounts = 0;
 	const auto addText = [&](const std::string &text, TextAlignment alignment) {
-		rows.push_back(Elements::AddText(contentHolder, text, {0, y, -0.1f}, {.size = ROW_SIZE, .alignment = alignment, .face = {0, 0, 0, 1},
-			.outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB}));
+		rows.push_back(Elements::AddText(contentHolder, text, {0, y, -0.1f}, {.size = ROW_SIZE, .alignment = alignment,
+			.face = {0, 0, 0, 1}, .outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB}));
 		return Elements::TextWidth(*rows.back());
 	};
 	for(const auto &[type, name, isDungeon] : BUILDINGS) {

@@ -1,0 +1,207 @@
+#include "tutorial/TutorialSteps.h"
+
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
+#include "employees/Skill.h"
+#include "progress/QuestTask.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "town/HeroManager.h"
+#include "ui/hud/HUDManager.h"
+
+#include <algorithm>
+
+using enum TutorialPointerTarget;
+
+// So many heroes keep the shops busy.
+static constexpr int GOOD_BUSINESS = 4;
+
+// Where something is made for the missions, and what they ask for there.
+struct Workplace {
+	BuildingType type;
+	TutorialPointerTarget hire, produce, fill;
+};
+
+static constexpr Workplace WORKPLACES[] = {
+	{BuildingType::POTION_SHOP, POINT_TO_POTION_SHOP_EMPLOYEE, POINT_TO_POTION_SHOP_PRODUCE, POINT_TO_POTION_SHOP_FILL_SLOTS},
+	{BuildingType::TAVERN, POINT_TO_TAVERN_EMPLOYEE, POINT_TO_TAVERN_PRODUCE, POINT_TO_TAVERN_FILL_SLOTS},
+	{BuildingType::GOBLIN_FARM, POINT_TO_MONSTER_FARM_EMPLOYEE, POINT_TO_MONSTER_FARM_PRODUCE,
+		POINT_TO_MONSTER_FARM_FILL_SLOTS},
+	{BuildingType::JUNK_FACTORY, POINT_TO_JUNK_FACTORY_EMPLOYEE, POINT_TO_JUNK_FACTORY_PRODUCE,
+		POINT_TO_JUNK_FACTORY_FILL_SLOTS},
+};
+
+static BuildingManager &Buildings() {
+	return *GameManager::instance->GetBuildingManager();
+}
+
+static bool IsFull(const BuildingData &bd) {
+	return static_cast<int>(bd.inventoryList.size()) >= bd.inventorySlotsSize;
+}
+
+// The first building of the type, or better the first in which somebody works.
+static BuildingData *FindWorkplace(BuildingType type) {
+	BuildingData *found = nullptr;
+	for(const std::shared_ptr<BuildingData> &bd : Buildings().buildingList)
+		if(bd->bType == type && !bd->isStored && (!found || (bd->employees[0] && !found->employees[0])))
+			found = bd.get();
+	return found;
+}
+
+static bool IsWanted(const InventoryItemData &item, const QuestTask &task) {
+	return task.questTrigger == QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM
+		? item.inventoryItem == InventoryItem::POTION_HEALTH && item.level > 1 : task.CheckItem(&item);
+}
+
+// Whether the orders that are running will bring all that is missing.
+static bool IsEnoughOrdered(const BuildingData &bd, const QuestTask &task) {
+	int missing = std::max(task.GetMaxAmmount() - task.ammount, 1);
+	for(const std::shared_ptr<InventoryItemData> &item : bd.inventoryList)
+		if(!item->isReady && IsWanted(*item, task))
+			missing -= item->stackSize;
+	return missing <= 0;
+}
+
+// Somebody has to work there first. When all is ordered, the player only has to wait.
+static TutorialPointerTarget StepAt(const Workplace &workplace, const QuestTask &task) {
+	const BuildingData *bd = FindWorkplace(workplace.type);
+	if(!bd)
+		return NONE;
+	if(!bd->employees[0])
+		return workplace.hire;
+	return IsFull(*bd) || IsEnoughOrdered(*bd, task) ? NONE : workplace.produce;
+}
+
+void TutorialSteps::MakeRoomForBetterPotion(const QuestTask &task) {
+	BuildingData *shop = FindWorkplace(BuildingType::POTION_SHOP);
+	if(!shop || !IsFull(*shop) || IsEnoughOrdered(*shop, task))
+		return;
+	const auto last = std::ranges::find_if(shop->inventoryList.rbegin(), shop->inventoryList.rend(),
+		[](const auto &item) { return item->isReady && !item->reproduceMe; });
+	if(last == shop->inventoryList.rend())
+		return;
+	shop->RemoveItem(last->get());
+	GameEventManager::SendEvent(EventType::GAME_EVENT_INVENTORY_ITEM_REMOVED, shop);
+}
+
+static bool HasReadyItem(const std::vector<std::shared_ptr<InventoryItemData>> &items) {
+	return std::ranges::any_of(items, [](const auto &item) { return item->isReady; });
+}
+
+// Monsters before loot. Where nothing is left to put in, more has to be made.
+static TutorialPointerTarget StepAtDungeon(TutorialPointerTarget asked, const QuestTask &task) {
+	const BuildingData *farm = FindWorkplace(BuildingType::GOBLIN_FARM), *factory = FindWorkplace(BuildingType::JUNK_FACTORY);
+	if(IsFull(*Buildings().FindBuildingByType(BuildingType::DUNGEON_1)))
+		return NONE;
+	const bool hasMonsters = HasReadyItem(GameManager::instance->GetPlayerData()->monsterPool)
+		|| (farm && HasReadyItem(farm->inventoryList));
+	if(asked != POINT_TO_DUNGEON_PLACE_JUNK && hasMonsters)
+		return POINT_TO_DUNGEON_PLACE_MONSTER;
+	if(asked != POINT_TO_DUNGEON_PLACE_MONSTER && factory && HasReadyItem(factory->inventoryList))
+		return POINT_TO_DUNGEON_PLACE_JUNK;
+	const BuildingType source = asked == POINT_TO_DUNGEON_PLACE_JUNK ? BuildingType::JUNK_FACTORY : BuildingType::GOBLIN_FARM;
+	return StepAt(*std::ranges::find(WORKPLACES, source, &Workplace::type), task);
+}
+
+static bool CanImprove() {
+	const BuildingData *bd = TutorialSteps::PlaceOf(POINT_TO_IMPROVE_BUILDINGS);
+	return bd && GameManager::instance->GetPlayerData()->GetGold() >= bd->GetBuyXPProgressPrice();
+}
+
+// Without heroes nothing is bought and nobody fights. Those on their way count already.
+static bool NeedsHeroes(const QuestTask &task) {
+	const HeroManager &heroes = *GameManager::instance->GetHeroManager();
+	if(task.questKind == QuestKind::INVITE_HEROES)
+		return task.ammount + std::ssize(heroes.spawningQueue) < task.GetMaxAmmount();
+	const bool needsGold = task.questKind == QuestKind::SELL_GOLD
+		|| (task.questKind == QuestKind::COLLECT_XP && !CanImprove());
+	return heroes.GetHeroCount() < (needsGold ? GOOD_BUSINESS : task.tutorialPointer == NONE ? 1 : 0);
+}
+
+// Gold comes by itself, as long as the heroes find something to buy.
+static TutorialPointerTarget StepAtShops(const QuestTask &task) {
+	for(const Workplace &shop : WORKPLACES) {
+		const BuildingData *bd = FindWorkplace(shop.type);
+		if(bd && bd->IsShop() && bd->IsStockLow())
+			return StepAt(shop, task);
+	}
+	return NONE;
+}
+
+// Where nothing is asked of the player, the heroes do the rest. What they shall fight or find may have been thrown away.
+static TutorialPointerTarget StepForHeroes(const QuestTask &task) {
+	if(task.questKind == QuestKind::SELL_GOLD && task.questItem == QuestItem::ALL)
+		return StepAtShops(task);
+	const TutorialPointerTarget refill = task.questKind == QuestKind::DEFEAT_NUMBER ? POINT_TO_DUNGEON_PLACE_MONSTER
+		: task.questKind == QuestKind::FIND_LOOT_NUMBER ? POINT_TO_DUNGEON_PLACE_JUNK : NONE;
+	const auto &items = Buildings().FindBuildingByType(BuildingType::DUNGEON_1)->inventoryList;
+	return std::ranges::any_of(items, [&](const auto &item) { return task.CheckItem(item.get()); }) ? NONE : refill;
+}
+
+static bool CanMakeBetterPotion(const EmployeeData &employee) {
+	return std::ranges::any_of(employee.skills, [&](const std::shared_ptr<Skill> &skill) {
+		return skill->associatedItem == InventoryItem::POTION_HEALTH
+			&& employee.GetProductionSkillMaxLevel(skill->skillValue) > 1;
+	});
+}
+
+// Somebody who is trained well enough has to brew it.
+static TutorialPointerTarget StepForBetterPotion(const QuestTask &task) {
+	const BuildingData *shop = FindWorkplace(BuildingType::POTION_SHOP);
+	if(shop && shop->employees[0] && CanMakeBetterPotion(*shop->employees[0]))
+		return StepAt(WORKPLACES[0], task);
+	const auto &team = GameManager::instance->GetEmployeeManager()->employeeList;
+	const bool isAnybodyTrained = std::ranges::any_of(team, [](const auto &employee) {
+		return employee->employeeCollected && CanMakeBetterPotion(*employee);
+	});
+	return isAnybodyTrained ? POINT_TO_POTION_SHOP_EMPLOYEE : POINT_TO_EMPLOYEE_TAB;
+}
+
+TutorialPointerTarget TutorialSteps::Next(const QuestTask &task) {
+	if(task.questTrigger == QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM)
+		return StepForBetterPotion(task);
+	const TutorialPointerTarget asked = NeedsHeroes(task) ? POINT_TO_SEND_UNICORN
+		: task.questKind == QuestKind::INVITE_HEROES ? NONE
+		: task.tutorialPointer == NONE ? StepForHeroes(task) : task.tutorialPointer;
+	switch(asked) {
+		case POINT_TO_SEND_UNICORN: {
+			const HUDManager &hud = *GameManager::instance->GetHUDManager();
+			return hud.unicornFetchStatus == HUDManager::UnicornFetchStatus::READY ? asked : NONE;
+		}
+		case POINT_TO_DUNGEON_PLACE_MONSTER:
+		case POINT_TO_DUNGEON_PLACE_JUNK:
+		case POINT_TO_DUNGEON_FILL_SLOTS: return StepAtDungeon(asked, task);
+		case POINT_TO_IMPROVE_BUILDINGS: return CanImprove() ? asked : StepAtShops(task);
+		default: break;
+	}
+	for(const Workplace &workplace : WORKPLACES)
+		if(asked == workplace.produce || asked == workplace.fill)
+			return StepAt(workplace, task);
+	return asked;
+}
+
+BuildingData *TutorialSteps::PlaceOf(TutorialPointerTarget step) {
+	switch(step) {
+		case POINT_TO_FREE_CITY_FIELD: return Buildings().GetFreeCitySpace();
+		case POINT_TO_FREE_HIDDEN_FIELD: return Buildings().GetFreeOutsideSpace();
+		case POINT_TO_DUNGEON_PLACE_MONSTER:
+		case POINT_TO_DUNGEON_PLACE_JUNK:
+		case POINT_TO_DUNGEON_EXPAND_INVENTORY: return Buildings().FindBuildingByType(BuildingType::DUNGEON_1);
+		case POINT_TO_TAVERN_EXPAND_INVENTORY:
+		case POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT: return FindWorkplace(BuildingType::TAVERN);
+		// Any building will do, and the one that is open best.
+		case POINT_TO_IMPROVE_BUILDINGS:
+			if(BuildingData *open = GameManager::instance->GetMenuForgeBuilding())
+				return open;
+			return FindWorkplace(BuildingType::POTION_SHOP);
+		default: break;
+	}
+	for(const Workplace &workplace : WORKPLACES)
+		if(step == workplace.hire || step == workplace.produce)
+			return FindWorkplace(workplace.type);
+	return nullptr;
+}
