@@ -128,7 +128,8 @@ void GameManager::CreateMenuConfirmBuyEmployeeFromCard(EmployeeData *ed) {
 		AskPlain(Text("CONFIRM_FREE_PICK_SUPER_TRADER"), Text("CONFIRM_FREE_PICK_SUPER_TRADER_DESC"),
 			"CONFIRM_FREE_PICK_SUPER_TRADER_CONFIRM", EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, ed);
 	else
-		AskPaid(Text("CONFIRM_BUY_EMPLOYEE"), Text("CONFIRM_BUY_EMPLOYEE_DESC"), ed->GetInstantUnlockCost(),
+		AskPaid(Text("CONFIRM_BUY_EMPLOYEE"), Text(ed->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS
+			? "NOT_IN_YOUR_TEAM_NOT_IN_A_CHEST" : "CONFIRM_BUY_EMPLOYEE_DESC"), ed->GetInstantUnlockCost(),
 			EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, ed);
 }
 
