@@ -374,7 +374,7 @@ std::string EmployeeData::GetSkillRangeAsText(int skillSlot) const {
 
 std::string EmployeeData::GetSkillNameWithLevels(const Skill &skill) const {
 	const auto [lower, upper] = GetItemLevels(skill);
-	return skill.GetSkillName(this) + (lower == upper ? " " : "  ") + "<nobr>(" + LocalizationManager::GetText("LEVEL") + " "
+	return skill.GetSkillName(this) + (lower == upper ? " " : "  ") + "<nobr>(" + LocalizationManager::GetTextInside("LEVEL") + " "
 		+ (lower == upper ? "" : std::to_string(lower) + " - ") + std::to_string(upper) + ")</nobr>";
 }
 

@@ -60,10 +60,10 @@ static std::shared_ptr<InventoryItemData> ItemOf(const Skill &skill, const Emplo
 std::string Skill::GetSkillName(const EmployeeData *ed) const {
 	const auto text = [](const char *key) { return LocalizationManager::GetText(key); };
 	if(skillKind == SkillKind::PRODUCE)
-		return text("PRODUCES") + ": " + ItemOf(*this, ed)->GetItemName();
+		return text("PRODUCES") + LocalizationManager::GetColon() + ItemOf(*this, ed)->GetItemName();
 	if(skillKind != SkillKind::SERVICE)
 		return "";
-	return text("SERVICE") + ": " + text(skill == Skills::SERVICE_MONEY ? "SERVICE_MONEY"
+	return text("SERVICE") + LocalizationManager::GetColon() + text(skill == Skills::SERVICE_MONEY ? "SERVICE_MONEY"
 		: skill == Skills::SERVICE_PRODUCTION ? "SERVICE_SPEED" : "SERVICE_CUSTOMER");
 }
 

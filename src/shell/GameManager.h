@@ -83,7 +83,7 @@ public:
 	static inline bool FAST_PURCHASE_DEBUG_MORE = false;
 	static inline bool GAMESERVICE_VERSION = false;
 	static inline bool CLOUD_VERSION = false;
-	static inline bool DEBUG_START_WITH_TUTORIAL = false;
+	static inline bool DEBUG_START_WITH_TUTORIAL = true;
 	static inline bool DEBUG_GOD_MODE = false;
 	static inline int DEBUG_GOD_MODE_XP_MULTIPLIER = 1;
 	static inline int DEBUG_SKIP_TUTORIAL_STEP = 0;

@@ -101,6 +101,35 @@ bool LocalizationManager::IsChinese() {
 	return GameManager::CHINESE_VERSION && (language == CHINESE_SIMPLIFIED || language == CHINESE_TRADITIONAL);
 }
 
+const char *LocalizationManager::GetColon() {
+	return IsChinese() ? "：" : ": ";
+}
+
+const char *LocalizationManager::GetComma() {
+	return IsChinese() ? "，" : ", ";
+}
+
+std::string LocalizationManager::InBrackets(const std::string &note) {
+	return IsChinese() ? "（" + note + "）" : " (" + note + ")";
+}
+
+// Latin and Cyrillic capitals without accents: no other letter begins such a text. German nouns stay large.
+std::string LocalizationManager::GetTextInside(std::string_view key) {
+	std::string text = GetText(key);
+	if(CurrentLanguageID() == GERMAN || text.empty())
+		return text;
+	if(text[0] >= 'A' && text[0] <= 'Z')
+		text[0] += 'a' - 'A';
+	else if(text[0] == '\xD0' && text.size() > 1) {
+		const unsigned char letter = text[1];
+		if(letter >= 0x90 && letter < 0xA0)
+			text[1] = static_cast<char>(letter + 0x20);
+		else if(letter >= 0xA0 && letter < 0xB0)
+			text.replace(0, 2, {'\xD1', static_cast<char>(letter - 0x20)});
+	}
+	return text;
+}
+
 std::string LocalizationManager::GetConnector() {
 	return CurrentLanguageID() == RUSSIAN ? " и " : " & ";
 }

@@ -29,6 +29,12 @@ public:
 	static bool IsChinese();
 	// Joins two phrases in the sense of "and".
 	static std::string GetConnector();
+	// The marks between texts that are put together: "Costs: 20", "Tilda, level 3", "Quests (2/3)".
+	static const char *GetColon();
+	static const char *GetComma();
+	static std::string InBrackets(const std::string &note);
+	// A text for the middle of a line, where most languages write it small.
+	static std::string GetTextInside(std::string_view key);
 
 	int currentLanguageID = ENGLISH;
 

@@ -65,7 +65,7 @@ void MenuComponentDiamonds::OnObjectClicked(SceneObject *object) {
 		return;
 	const Vector3 place = object->WorldPosition();
 	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)->Create(
-		GetNumberText(tile->GetAmount()) + " " + LocalizationManager::GetText("DIAMONDS"),
+		GetNumberText(tile->GetAmount()) + " " + LocalizationManager::GetTextInside("DIAMONDS"),
 		LocalizationManager::GetText("DIAMONDS_SHOP_DESCRIPTION"), place.x + ItemDiamondsSale::WIDTH / 2 * scale,
 		place.y + ItemDiamondsSale::HEIGHT / 2 * scale, InfoTouchText::FRONT);
 }

@@ -92,8 +92,8 @@ void MenuComponentOfferGrid::OnObjectClicked(SceneObject *object) {
 		headline = LocalizationManager::GetText("YOUR_FREE_OFFERS_UNKNOWN_DESC");
 		description.clear();
 	} else if(offer.isSpecialOffer)
-		headline += " <nobr>(" + std::to_string(offer.specialOfferDiscount) + "% " + LocalizationManager::GetText("REDUCED")
-			+ ")</nobr>";
+		headline += "<nobr>" + LocalizationManager::InBrackets(std::to_string(offer.specialOfferDiscount) + "% "
+			+ LocalizationManager::GetTextInside("REDUCED")) + "</nobr>";
 	const Vector3 place = object->WorldPosition();
 	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)->Create(headline, description,
 		place.x + ItemOffers::WIDTH / 2 * scale, place.y + ItemOffers::HEIGHT / 2 * scale, InfoTouchText::FRONT);

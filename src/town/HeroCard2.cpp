@@ -79,7 +79,7 @@ void HeroCard2::AddTexts(HeroData *hd) {
 				.prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
 	};
 	add(hd->GetClassAsString(), HEIGHT - BORDER - 20, 32, DARK);
-	add(hd->GetRaceAsString() + ", " + LocalizationManager::GetText("LEVEL") + " " + std::to_string(hd->level),
+	add(hd->GetRaceAsString() + LocalizationManager::GetComma() + LocalizationManager::GetTextInside("LEVEL") + " " + std::to_string(hd->level),
 		HEIGHT - BORDER - 52, 24, GREY);
 	add(LocalizationManager::GetText("HERO_NEEDS") + ":", STATUS - 16, 29, GREY);
 }

@@ -107,8 +107,8 @@ void BuildingCard::Dispose() {
 // --- What it says
 
 std::string BuildingCard::GetBonusNote(int bonus) const {
-	return " (" + Text("LEVEL") + "  " + std::to_string(buildingData->level) + ", " + Text("EMPLOYEE_ROYAL_BONUS") + " " + std::to_string(bonus)
-		+ "%)";
+	return LocalizationManager::InBrackets(LocalizationManager::GetTextInside("LEVEL") + " " + std::to_string(buildingData->level)
+		+ LocalizationManager::GetComma() + LocalizationManager::GetTextInside("EMPLOYEE_ROYAL_BONUS") + " " + std::to_string(bonus) + "%");
 }
 
 std::string BuildingCard::GetDetails() const {
@@ -143,11 +143,11 @@ std::string BuildingCard::GetDetails() const {
 void BuildingCard::AddHead(float top) {
 	const BuildingData &bd = *buildingData;
 	Elements::AddText(contentBox->object, bd.GetBuildingName(), {PICTURE + 2.5f * SPACER, top - 36, -0.1f}, {.size = 46});
-	std::string level = Text("LEVEL") + ": " + std::to_string(bd.level);
+	std::string level = Text("LEVEL") + LocalizationManager::GetColon() + std::to_string(bd.level);
 	if(bd.bGroup != BuildingGroup::DUNGEON) {
 		const int most = BuildingManager::GetMaxAvailableBuildingCountByType(bd.bType);
 		const int left = GameManager::instance->GetBuildingManager()->GetBuildingsLeft(bd.bType);
-		level += "\n" + Text("BUILDINGS_AVAILABLE") + ": " + std::to_string(left) + " /" + std::to_string(most);
+		level += "\n" + Text("BUILDINGS_AVAILABLE") + LocalizationManager::GetColon() + std::to_string(left) + "/" + std::to_string(most);
 	}
 	Elements::AddText(contentBox->object, level, {PICTURE + 2.7f * SPACER, top - 68, -0.1f},
 		{.size = 34, .alignment = TextAlignment::TOP_LEFT, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});

@@ -97,7 +97,7 @@ void ComponentSpecial::UpdateContent() {
 	std::string info = special->GetDescription();
 	if(isActiveSkill) {
 		const int cooldown = buildingData->GetModifiedSpecialCooldown();
-		info = cooldown <= 0 ? LocalizationManager::GetText("SPECIAL_ACTION") + ": " + info
+		info = cooldown <= 0 ? LocalizationManager::GetText("SPECIAL_ACTION") + LocalizationManager::GetColon() + info
 			: info + "\n" + LocalizationManager::GetText("AVAILABLE_IN_PRE") + " " + std::to_string(cooldown) + " "
 				+ LocalizationManager::GetText("AVAILABLE_IN_POST");
 	}

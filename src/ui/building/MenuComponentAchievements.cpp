@@ -65,7 +65,7 @@ void MenuComponentAchievements::AddTitle() {
 		: std::to_string(std::ranges::count_if(list, isReached)) + "/" + std::to_string(std::ranges::count_if(list, isShown));
 
 	const Handle<ComponentText> title = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	title->Create(LocalizationManager::GetText(TITLES[visualStatue - 1]) + " (" + state + ")", TITLE_SIZE, spacer);
+	title->Create(LocalizationManager::GetText(TITLES[visualStatue - 1]) + LocalizationManager::InBrackets(state), TITLE_SIZE, spacer);
 	title->ScaleDownTextWidth(width - 2 * spacer);
 	const float alpha = visualLocked ? LOCKED_ALPHA : 1;
 	title->SetColor({1, 1, 1, alpha}, {0, 0, 0, alpha});

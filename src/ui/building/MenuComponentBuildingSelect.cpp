@@ -141,7 +141,7 @@ std::string MenuComponentBuildingSelect::GetBuildingText(int i) const {
 	const BuildingData &bd = *tiles[static_cast<size_t>(i)]->buildingData;
 	if(GameManager::instance->GetPlayerData()->GetCityLevel() < bd.minLevel)
 		return bd.GetBuildingName();
-	return bd.GetBuildingName() + ", " + LocalizationManager::GetText("LEVEL") + " " + std::to_string(bd.level);
+	return bd.GetBuildingName() + LocalizationManager::GetComma() + LocalizationManager::GetTextInside("LEVEL") + " " + std::to_string(bd.level);
 }
 
 std::string MenuComponentBuildingSelect::GetDescriptionText(int i) const {

@@ -71,8 +71,8 @@ void MenuComponentCustomerList::SlotAdded() {
 
 std::string MenuComponentCustomerList::HeaderText() const {
 	const int slots = buildingData->customerSlotsSize;
-	return LocalizationManager::GetText("ROOM_FOR") + ": " + std::to_string(slots) + " "
-		+ LocalizationManager::GetText(slots == 1 ? "CUSTOMER" : "CUSTOMERS");
+	return LocalizationManager::GetText("ROOM_FOR") + LocalizationManager::GetColon() + std::to_string(slots) + " "
+		+ LocalizationManager::GetTextInside(slots == 1 ? "CUSTOMER" : "CUSTOMERS");
 }
 
 ItemCustomer *MenuComponentCustomerList::FindTile(const HeroData *hd) const {

@@ -230,7 +230,7 @@ void MenuComponentInfoHeader::UpdatePurchase() {
 	addText->AddText().SetText(addValue < LONG_AMOUNT ? amount + " " + TextOf("RP") : amount);
 	Elements::FitText(*addText, AmountFontSize(), ADD_BUTTON_WIDTH - AMOUNT_X - AMOUNT_BORDER);
 	addPriceText->AddText().SetText(canBuy
-		? TextOf("COSTS") + ": " + GetNumberText(addPrice) + " " + TextOf("GOLD") : "");
+		? TextOf("COSTS") + LocalizationManager::GetColon() + GetNumberText(addPrice) + " " + LocalizationManager::GetTextInside("GOLD") : "");
 }
 
 // In the story gold is to become experience, and nowhere is it cheaper.
@@ -251,7 +251,7 @@ void MenuComponentInfoHeader::UpdateBarText() {
 		text = visualLevel >= GameManager::MAX_BUILDING_LEVEL ? TextOf("MAX") : text + border + " " + TextOf("RP");
 	else {
 		if(showVisualChangeDif && addVisualXP > 0)
-			text += " (+" + GetNumberText(addVisualXP) + ")";
+			text += LocalizationManager::InBrackets("+" + GetNumberText(addVisualXP));
 		if(!IsLastStatue())
 			text += border;
 	}

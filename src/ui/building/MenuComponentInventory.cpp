@@ -74,8 +74,8 @@ void MenuComponentInventory::SlotAdded() {
 std::string MenuComponentInventory::GetInventoryLocationText() const {
 	const std::string slots = std::to_string(buildingData->inventorySlotsSize) + " ";
 	const std::string text = IsDungeon()
-		? LocalizationManager::GetText("YOUR_DUNGEON") + ": " + slots + LocalizationManager::GetText("DUNGEON_SLOTS")
-		: slots + LocalizationManager::GetText("INVENTORY_SLOTS");
+		? LocalizationManager::GetText("YOUR_DUNGEON") + LocalizationManager::GetColon() + slots + LocalizationManager::GetTextInside("DUNGEON_SLOTS")
+		: slots + LocalizationManager::GetTextInside("INVENTORY_SLOTS");
 	return text + " " + buildingData->behavior->GetInventoryUseDescription();
 }
 

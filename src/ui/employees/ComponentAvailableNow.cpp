@@ -88,7 +88,7 @@ void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, Event
 
 	// Both texts form one block in the middle of the bar.
 	const std::string title = LocalizationManager::GetText("BUY_FOR") + " " + GetNumberText(price) + " "
-		+ LocalizationManager::GetText(isGold ? "GOLD" : "DIAMONDS") + ":";
+		+ LocalizationManager::GetTextInside(isGold ? "GOLD" : "DIAMONDS") + LocalizationManager::GetColon();
 	SceneObject *headerText = Elements::AddText(object, title, {0, 0, 0}, {.size = 36, .alignment = TextAlignment::CENTER});
 	SceneObject *infoText = Elements::AddText(object, "", {0, 0, 0}, {.size = LetterCount(it) < LONG_TEXT ? 26.f : 24.f,
 		.alignment = TextAlignment::CENTER, .face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f},

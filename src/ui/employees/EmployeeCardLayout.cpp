@@ -159,7 +159,7 @@ std::string EmployeeCard::GetDetails() const {
 // What only he can do.
 std::string EmployeeCard::GetGift() const {
 	return employeeData->IsRoyal() ? employeeData->GetRoyalDescription(true)
-		: Text("LEGENDARY") + ": " + employeeData->GetLegendaryDescription();
+		: Text("LEGENDARY") + LocalizationManager::GetColon() + employeeData->GetLegendaryDescription();
 }
 
 // What he is, and where he works: "Armour smithy", "Service (Tavern)", "Castle (available)".
@@ -168,8 +168,8 @@ std::string EmployeeCard::GetRole() const {
 	const bool isSpecialist = ed.qualificationList.size() == 1;
 	const std::string role = isSpecialist ? BuildingData::GetTypeName(ed.qualificationList[0]) : Text("SERVICE");
 	if(!ed.workSpace)
-		return role + " (" + Text(ed.employeeCollected ? "EMPLOYEE_AVAILABLE" : "EMPLOYEE_NOT_EMPLOYED") + ")";
-	return isSpecialist ? role : role + " (" + BuildingData::GetTypeName(ed.workSpace->bType) + ")";
+		return role + LocalizationManager::InBrackets(Text(ed.employeeCollected ? "EMPLOYEE_AVAILABLE" : "EMPLOYEE_NOT_EMPLOYED"));
+	return isSpecialist ? role : role + LocalizationManager::InBrackets(BuildingData::GetTypeName(ed.workSpace->bType));
 }
 
 // --- Pictures

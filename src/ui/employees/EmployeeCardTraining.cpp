@@ -71,7 +71,7 @@ void EmployeeCardTraining::Update(float seconds) {
 void EmployeeCardTraining::UpdateTrainingText() {
 	const bool isHired = employeeData->employeeCollected, hasCards = visibleCardCount > 0;
 	const bool isSuperTrader = employeeData->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS;
-	label->AddText().SetText(isHired ? LocalizationManager::GetText("EMPLOYEE_TRAINING_SHORT") + ": "
+	label->AddText().SetText(isHired ? LocalizationManager::GetText("EMPLOYEE_TRAINING_SHORT") + LocalizationManager::GetColon()
 		: LocalizationManager::GetText(isSuperTrader ? "NOT_IN_YOUR_TEAM_NOT_IN_A_CHEST" : "EMPLOYEE_NOT_YET_EMPLOYED"));
 	label->AddText().SetColor(hasCards ? INK : isHired || !isSuperTrader ? GREY : RED);
 	number->AddText().SetText(isHired ? GetNumberText(visibleCardCount) : "");

@@ -250,7 +250,7 @@ void HUDManager::UpdateInviteBar() {
 	else if(unicornFetchStatus == UnicornFetchStatus::READY)
 		text = LocalizationManager::GetText("INVITE");
 	else if(unicornFetchStatus == UnicornFetchStatus::FULL)
-		text = LocalizationManager::GetText("FULL") + " (" + std::to_string(count) + "/" + std::to_string(most) + ")";
+		text = LocalizationManager::GetText("FULL") + LocalizationManager::InBrackets(std::to_string(count) + "/" + std::to_string(most));
 	unicornInviteText->AddText().SetText(text);
 	Elements::FitText(*unicornInviteText, INVITE_TEXT, isAway ? 240 : 180);
 	unicornInviteText->SetPosition(isAway ? 28 : 88, 45, -0.3f);

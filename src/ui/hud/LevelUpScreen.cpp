@@ -115,7 +115,7 @@ void LevelUpScreen::AddBuildings() {
 		const Handle<ItemBuildingSelect> item = PrefabFactory::Create<ItemBuildingSelect>(PrefabFactory::ITEM_BUILDING_SELECT);
 		item->Create(building.get(), ITEM, ITEM, NO_TOUCH, true);
 		AddCard(item, UNLOCKED, 0);
-		levelUpCommentText.push_back(LocalizationManager::GetText("NEW_BUILDING") + ": " + building->GetBuildingName());
+		levelUpCommentText.push_back(LocalizationManager::GetText("NEW_BUILDING") + LocalizationManager::GetColon() + building->GetBuildingName());
 	}
 }
 
@@ -264,7 +264,7 @@ void LevelUpScreen::ExplainCard(BaseItem &item, float x, float y) {
 		return;
 	}
 	const bool isDiamonds = dynamic_cast<ItemDiamonds *>(&item);
-	const std::string headline = isDiamonds ? std::to_string(diamonds) + " " + LocalizationManager::GetText("DIAMONDS")
+	const std::string headline = isDiamonds ? std::to_string(diamonds) + " " + LocalizationManager::GetTextInside("DIAMONDS")
 		: LocalizationManager::GetText("UNICORN_POWER");
 	const char *description = !isDiamonds ? "UNICORN_POWER_DESC"
 		: game.GetPlayerData()->cityLevel < 4 ? "DIAMONDS_SHOP_DESCRIPTION_PRE_LEVEL_4" : "DIAMONDS_SHOP_DESCRIPTION";

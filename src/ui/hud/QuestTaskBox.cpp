@@ -91,11 +91,11 @@ std::string QuestTaskBox::Describe() const {
 	std::string description = shown.task->GetDescription();
 	if(goal <= 1)
 		return description;
-	description += " (" + GetNumberText(shown.task->ammount) + "/" + GetNumberText(goal) + ")";
+	description += LocalizationManager::InBrackets(GetNumberText(shown.task->ammount) + "/" + GetNumberText(goal));
 	if(shown.quest->questType == QuestType::DAILY_CHALLENGE)
-		description += "\n" + get("CURRENT_RANK") + ": " + std::to_string(quests.dailyChallengeCurrentRank + 1);
+		description += "\n" + get("CURRENT_RANK") + LocalizationManager::GetColon() + std::to_string(quests.dailyChallengeCurrentRank + 1);
 	if(shown.quest->hasTimeLimit)
-		description += "\n" + get("REMAINING_TIME") + ": "
+		description += "\n" + get("REMAINING_TIME") + LocalizationManager::GetColon()
 			+ CountdownToString(static_cast<int>(shown.quest->timeLeft));
 	return description;
 }

@@ -80,7 +80,7 @@ void ComponentDailyChallengeRewardList::AddFooter() {
 		Quests().dailyChallengeCurrentRank + 1), BAND - 34);
 	std::string personal = Fill(Text("YOUR_PERSONAL_BEST"), "$NUMBER", GetNumberText(std::max(best, record)));
 	if(record > 0 && record < best)
-		personal += " (+" + GetNumberText(best - record) + ")";
+		personal += LocalizationManager::InBrackets("+" + GetNumberText(best - record));
 	add(personal, BAND - 84);
 }
 

@@ -124,8 +124,8 @@ std::string ComponentQuest::GetDescription(const QuestTask &task) const {
 	text += "\n\n" + Fill(Fill(getText("DAILY_CHALLENGE_GET_HONOR_POINTS"), "$NUMBER1",
 		GetNumberText(task.GetMaxAmmount())), "$NUMBER2", HONOR_AT_THE_TOP);
 	if(quests.dailyChallengeHonorPointsCollected > 0)
-		text += " (" + Fill(getText("DAILY_CHALLENGE_GET_HONOR_POINTS_TOTAL"), "$NUMBER",
-			GetNumberText(quests.dailyChallengeHonorPointsCollected)) + ")";
+		text += LocalizationManager::InBrackets(Fill(getText("DAILY_CHALLENGE_GET_HONOR_POINTS_TOTAL"), "$NUMBER",
+			GetNumberText(quests.dailyChallengeHonorPointsCollected)));
 	return text;
 }
 

@@ -75,7 +75,7 @@ void ComponentQuest::AddPrizes() {
 		visualChest = prices.dailyChallengeChestReward;
 		visualBoss = prices.dailyChallengeBossKindReward;
 		visualBossLevel = prices.dailyChallengeBossLevelReward;
-		Elements::AddText(object, LocalizationManager::GetText("RANK") + ": " + std::to_string(visualRank + 1),
+		Elements::AddText(object, LocalizationManager::GetText("RANK") + LocalizationManager::GetColon() + std::to_string(visualRank + 1),
 			{prizeX, FOOTER_MIDDLE + 10, -0.2f}, {.alignment = TextAlignment::CENTER});
 	} else if(questData->questType == QuestType::WITH_TIME_LIMIT)
 		AddDifficultyDots();

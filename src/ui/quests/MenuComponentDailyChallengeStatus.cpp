@@ -72,7 +72,7 @@ void MenuComponentDailyChallengeStatus::OnEventReceived(const GameEvent &event) 
 
 void MenuComponentDailyChallengeStatus::ShowMedal() {
 	const Medal &medal = MEDALS[visualMedal];
-	headline->SetText(LocalizationManager::GetText("AWARD") + ": " + LocalizationManager::GetText(medal.name));
+	headline->SetText(LocalizationManager::GetText("AWARD") + LocalizationManager::GetColon() + LocalizationManager::GetText(medal.name));
 	medalText->SetImage(medal.picture);
 	medalText->SetText(LocalizationManager::GetText(medal.description));
 	ShowResult();
@@ -115,7 +115,7 @@ void MenuComponentDailyChallengeStatus::ShowPoints() {
 	if(visualMedal < LAST_MEDAL)
 		text += " / " + GetNumberText(from + POINTS_PER_MEDAL);
 	if(gain != 0)
-		text += (gain > 0 ? " (+" : " (-") + GetNumberText(std::abs(gain)) + ")";
+		text += LocalizationManager::InBrackets((gain > 0 ? "+" : "-") + GetNumberText(std::abs(gain)));
 	bar->SetText(text);
 	bar->SetFill(static_cast<float>(visualPoints - from) / POINTS_PER_MEDAL);
 }

@@ -97,7 +97,7 @@ void MenuComponentQuest::ShowAction(Action newAction) {
 
 static std::string DifficultyText(const QuestData &quest) {
 	static constexpr const char *NAMES[DIFFICULTIES] = {"NORMAL", "HARD", "ULTRA"};
-	return Text("DIFFICULTY") + ": " + Text(NAMES[quest.difficulty]);
+	return Text("DIFFICULTY") + LocalizationManager::GetColon() + Text(NAMES[quest.difficulty]);
 }
 
 void MenuComponentQuest::AddStartButtons(ComponentFullButton &row) const {
@@ -107,8 +107,8 @@ void MenuComponentQuest::AddStartButtons(ComponentFullButton &row) const {
 	if(action == Action::TRY_AGAIN)
 		text = Text(isTrader ? "CONTINUE_SUPER_TRADER_CHALLENGE" : "NEW_TRY");
 	if(action == Action::TRY_AGAIN && isDaily)
-		text += " (" + std::to_string(Quests().dailyChallengeTryCount + 1) + "/"
-			+ std::to_string(QuestManager::DAILY_CHALLENGE_MAX_TRYS) + ")";
+		text += LocalizationManager::InBrackets(std::to_string(Quests().dailyChallengeTryCount + 1) + "/"
+			+ std::to_string(QuestManager::DAILY_CHALLENGE_MAX_TRYS));
 
 	if(action == Action::WAIT)
 		row.AddButton(EventType::NONE, {}, 0, "", true, true, Currency::CONDITIONAL_ALWAYS_DISABLED);

@@ -46,12 +46,13 @@ void ComponentBaseItemList::SetInfoText(int level, int price) {
 	priceTagOutlineColor = {0.5f, 0.5f, 0.5f, 0};
 	std::string line;
 	if(buildingData->level < level)
-		line = text("REQUIRES") + ": " + buildingData->GetBuildingName() + ", " + text("LEVEL") + " " + std::to_string(level);
+		line = text("REQUIRES") + LocalizationManager::GetColon() + buildingData->GetBuildingName() + LocalizationManager::GetComma()
+			+ LocalizationManager::GetTextInside("LEVEL") + " " + std::to_string(level);
 	else if(price <= 0) {
 		line = text("EXPAND_FOR_FREE");
 		priceTagFaceColor = {0.5f, 1, 0.5f, 0};
 	} else
-		line = text("COSTS") + ": " + GetNumberText(price) + " " + text("GOLD");
+		line = text("COSTS") + LocalizationManager::GetColon() + GetNumberText(price) + " " + LocalizationManager::GetTextInside("GOLD");
 
 	const Vector3 &plus = itemList.back().targetBasePosition;
 	const float middle = plus.x + scaledItemWidth / 2;
