@@ -63,8 +63,8 @@ public:
 	};
 	static const std::span<const ProductInfo> productList;
 
-	// Offers begin to run out only when there is a shop that shows them.
-	bool IsInitialized() const { return false; }
+	// There is something to buy, so offers may begin to run out.
+	bool IsInitialized() const { return true; }
 	// None for an unknown id.
 	static const ProductInfo *GetProduct(const std::string &pid);
 	// In the player's language, such as "300 diamonds".

@@ -91,6 +91,8 @@ void LocalChannel::EndPayment(Answer answer) {
 		listener.onPayCancel(result);
 	else if(answer == Answer::PAY && desk && desk->Pay(result.cpOrderId))
 		listener.onPaySuccess(result);
-	else
+	else {
+		PaymentDialog::ShowFailure();
 		listener.onPayFailed(result);
+	}
 }

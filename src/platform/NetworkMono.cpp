@@ -2,22 +2,20 @@
 
 #include "engine/Folders.h"
 #include "engine/Log.h"
-#include "engine/Screen.h"
 #include "engine/Settings.h"
 #include "platform/ChannelGlue.h"
 #include "platform/IAPManager.h"
 #include "platform/LBPayOrderData.h"
 #include "platform/LocalChannel.h"
 #include "platform/OrderDesk.h"
+#include "platform/PaymentDialog.h"
 #include "platform/net/LBPackage.h"
 #include "platform/net/LocalNetworkProxy.h"
 #include "platform/net/NetworkCommand.h"
 #include "platform/net/NetworkProxy.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
-#include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
-#include "ui/toolkit/InfoTouchText.h"
 
 #include <algorithm>
 #include <charconv>
@@ -37,7 +35,6 @@ static constexpr int ANSWERS_BETWEEN_WRITES = 10;
 // This channel is known to report late.
 static constexpr int SLOW_CHANNEL = 8006;
 static constexpr int SLOW_CHANNEL_ANSWERS = 2;
-static constexpr float NOTICE_SECONDS = 4;
 
 NetworkMono *NetworkMono::mInstance = nullptr;
 
@@ -137,8 +134,7 @@ void NetworkMono::handleRespOrderCreate(const LBPackage &pkg, const Order &order
 
 void NetworkMono::RefusePayment(const Order &order) {
 	EndLock(order);
-	InfoTouchText::ShowNotice(LocalizationManager::GetText("PAYMENT_NOT_POSSIBLE"), Screen::Width() / 2, Screen::Height() / 2,
-		NOTICE_SECONDS);
+	PaymentDialog::ShowFailure();
 }
 
 // --- The player has paid, or not

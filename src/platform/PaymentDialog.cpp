@@ -1,6 +1,7 @@
 #include "platform/PaymentDialog.h"
 
 #include "engine/SceneObject.h"
+#include "engine/Screen.h"
 #include "engine/Templates.h"
 #include "platform/IAPManager.h"
 #include "platform/LBOrderInfo.h"
@@ -12,10 +13,12 @@
 #include "ui/toolkit/ComponentFullButton.h"
 #include "ui/toolkit/ComponentMultilineText.h"
 #include "ui/toolkit/ComponentText.h"
+#include "ui/toolkit/InfoTouchText.h"
 #include "ui/toolkit/MenuBaseComponent.h"
 
 static const TemplateOf<PaymentDialog> TEMPLATE(PaymentDialog::PREFAB);
 
+static constexpr float NOTICE_SECONDS = 4;
 static constexpr float HEADLINE_SIZE = 42, TEXT_SIZE = 32;
 
 namespace {
@@ -65,6 +68,11 @@ Handle<PaymentDialog> PaymentDialog::Open(const LBOrderInfo &order) {
 	dialog->price = "¥" + std::to_string(static_cast<int>(order.amount));
 	dialog->Create(DEPTH);
 	return dialog;
+}
+
+void PaymentDialog::ShowFailure() {
+	InfoTouchText::ShowNotice(LocalizationManager::GetText("PAYMENT_NOT_POSSIBLE"), Screen::Width() / 2, Screen::Height() / 2,
+		NOTICE_SECONDS);
 }
 
 void PaymentDialog::InitComponents() {

@@ -16,6 +16,8 @@ public:
 
 	// None if one is open already.
 	static Handle<PaymentDialog> Open(const LBOrderInfo &order);
+	// There is nothing to pay, for whatever reason.
+	static void ShowFailure();
 	void InitComponents() override;
 	void OnEventReceived(const GameEvent &event) override;
 

@@ -94,7 +94,7 @@ public:
 	static inline bool REDUCED_FREE_PAYOUT = true;
 	static inline bool DEBUG_LOAD_SAVEGAME_FROM_DATA = false;
 	static inline bool DEBUG_TIME_FRAUD_CORRECTION = false;
-	static inline bool ENABLE_REWARDED_ADS = false;
+	static inline bool ENABLE_REWARDED_ADS = true;
 	static inline bool USE_VORLIND_AS_CURRENCY = false;
 	static inline bool SOUNDS_ENABLED = true;
 	static inline bool LANGUAGE_SELECTION_ENABLED = true;

@@ -30,15 +30,11 @@ namespace {
 
 class Adverts : public testing::Test {
 protected:
-	void TearDown() override {
-		Settings::Clear();
-		GameManager::ENABLE_REWARDED_ADS = false;
-	}
+	void TearDown() override { Settings::Clear(); }
 
 	// The answers to a request.
 	std::vector<EventType> Ask(const char *behaviour, EventType request, double seconds, void (*meanwhile)() = nullptr) {
 		Settings::Set("ADVERT", behaviour);
-		Settings::Set("ENABLE_REWARDED_ADS", "true");
 		run.Start("Ida", "en");
 		Ear ear;
 		GameEventManager::instance->Register(&ear);

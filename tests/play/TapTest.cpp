@@ -66,7 +66,7 @@ TEST(Tap, APurchaseIsPaidOnce) {
 		EXPECT_EQ(purse, 9 * price) << button;
 	};
 	manager.CreateMenuRefillUnicorns();
-	paysOnce("MenuComponentConfirm/ComponentFullButton/PurchaseDefaultButton", player.diamonds, 25);
+	paysOnce("MenuComponentConfirm/ComponentFullButton[2]/PurchaseDefaultButton", player.diamonds, 25);
 	manager.GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP)->building->SelectBuilding();
 	paysOnce("MenuComponentInventory/ComponentBaseItemList/AdditionalItemSlot/PurchaseDefaultButton", player.gold, 100);
 	paysOnce("MenuComponentCustomerList/ComponentBaseItemList/AdditionalItemSlot/PurchaseDefaultButton", player.gold, 250);

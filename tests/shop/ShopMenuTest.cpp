@@ -25,14 +25,10 @@
 class ShopMenu : public testing::Test {
 protected:
 	void SetUp() override {
-		Settings::Set("ENABLE_REWARDED_ADS", "1");
 		run.Start("", "en");
 		run.Run(1);
 	}
-	void TearDown() override {
-		Settings::Clear();
-		GameManager::ENABLE_REWARDED_ADS = false;
-	}
+	void TearDown() override { Settings::Clear(); }
 
 	static GameManager &Game() { return *GameManager::instance; }
 	static ShopOffers &Offers() { return *Game().GetPlayerData()->offers; }
