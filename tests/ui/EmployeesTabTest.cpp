@@ -154,6 +154,8 @@ TEST_F(EmployeesTab, ShowsTheOfferThatRuns) {
 TEST_F(EmployeesTab, TheMysteryBoxTakesSpareCardsAndGivesOneChest) {
 	EmployeeManager &box = *Game().GetEmployeeManager();
 	Player().cityLevel = 22;
+	// No special offer comes meanwhile and moves the cards.
+	Player().sessionPlayTime = -100;
 	EmployeeData &tilda = Employee(0);
 	tilda.pointsAvailable = 40;
 	SwitchTo(BottomBarManager::TAB_EMPLOYEES);
