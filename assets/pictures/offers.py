@@ -78,6 +78,8 @@ def draw():
         a.g(clip=window)
         embed(a, employees.small(name), 'translate(16 16)')
         a.end()
+        for x in (56, 100, 144):
+            star(a, x, 218, 18, '#ffe27f', 4)
         picture(f'{FOLDER}card_supertrader_{number}_200x264px', a.text())
     a = Art(720, 1280)      # from above the screen down to the floor
     a.p('M290 0H430L640 1210H80Z', a.lg('#ffe27f', '#fff3b0', a=(0, 0, 0, 1)), o=.34)
