@@ -13,6 +13,7 @@
 #include "platform/ChannelGlue.h"
 #include "platform/IAPManager.h"
 #include "platform/NotificationManager.h"
+#include "platform/VorlindsApi.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
 #include "shell/GameEventManager.h"
@@ -129,6 +130,8 @@ void GameManager::UpdateLoadingLoop(int step) {
 			iapManager = CreateManager<IAPManager>("IAPManager");
 			antiAddictionManager = CreateManager<AntiAddictionManager>("AntiAddictionManager");
 			antiAddictionManager->Init();
+			if(USE_VORLIND_AS_CURRENCY)
+				vorlindsApi = CreateManager<VorlindsApi>("VorlindsApi");
 			if(serverConfig->authStatus > 0 && !ORRICK_VERSION)
 				serverConfig->LoginForCloudSave(true);
 			break;
@@ -195,7 +198,7 @@ void GameManager::UpdateLoadingLoop(int step) {
 				CreateLegalMenu();
 			break;
 		case 28:
-			if(IsOpen(ScreenKind::LEGAL))
+			if(IsOpen(ScreenKind::LEGAL) || (vorlindsApi && !vorlindsApi->privacyAccepted && !DEBUG_VERSION))
 				loadingStep = step;
 			break;
 		case 29:
@@ -276,6 +279,8 @@ void GameManager::FinishLoading() {
 	loadingScreen->StartFadeOver();
 	isLoading = false;
 	analyticsManager->SetUserPropertyLevel(playerData->cityLevel);
+	if(vorlindsApi)
+		vorlindsApi->CheckPendingPurchaseRequest();
 	Preferences::SetInt(CRASHED_ON_LOAD, 0);
 	Preferences::Save();
 	SwitchUser(ChannelGlue::username);
