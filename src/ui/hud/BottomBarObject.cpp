@@ -16,6 +16,8 @@
 
 static const TemplateOf<BottomBarObject> TEMPLATE(PrefabFactory::BOTTOM_BAR_OBJECT);
 
+// How far above its tab the hand points.
+static constexpr float HAND_HEIGHT = 80;
 static constexpr float ANIMATION_TIME = 0.15f;
 static constexpr float ANIMATION_BADGE_TIME = 0.3f;
 static constexpr float LABEL_SCALE = 10;
@@ -90,6 +92,8 @@ void BottomBarObject::ApplyState() {
 	bottomBarText->SetPosition(width / 2, height * 0.2f, -0.3f);
 	bottomBarText->AddText().SetAlpha(selectedVisualState);
 	notificationBadge->SetPosition(width / 2, height, -0.2f);
+	if(tutorialPointer)
+		tutorialPointer->object->SetPosition(width / 2, height + HAND_HEIGHT, -0.5f);
 }
 
 void BottomBarObject::Update(float seconds) {
@@ -123,7 +127,7 @@ void BottomBarObject::FlipTownIcon(float seconds) {
 }
 
 void BottomBarObject::AddTutorialPointer() {
-	TutorialHand::Add(tutorialPointer, object, {width / 2, height + 80, -0.5f}, TutorialPointer::BOTTOM_BAR);
+	TutorialHand::Add(tutorialPointer, object, {width / 2, height + HAND_HEIGHT, -0.5f}, TutorialPointer::BOTTOM_BAR);
 }
 
 void BottomBarObject::RemoveTutorialPointer() {
