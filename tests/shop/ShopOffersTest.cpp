@@ -1,0 +1,41 @@
+#include "progress/TreasureRoom.h"
+#include "shell/GameManager.h"
+#include "shell/Offer.h"
+#include "shell/PlayerData.h"
+#include "shell/SaveGame.h"
+#include "shop/ShopOffers.h"
+#include "support/GameRun.h"
+
+#include <gtest/gtest.h>
+
+static PlayerData &Player() {
+	return *GameManager::instance->GetPlayerData();
+}
+
+TEST(ShopOffers, DamagedListsAreMadeAnew) {
+	GameRun run;
+	run.Start("", "en");
+	run.Run(1);
+	Player().GainXP(1);
+	Player().offers->offerList.resize(4);
+	Player().offers->adOfferList.resize(1);
+	SaveGame().Save(SaveGame::SAVE_SLOT_1);
+	ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
+	run.Run(1);
+	EXPECT_EQ(Player().offers->offerList.size(), 9u);
+	EXPECT_EQ(Player().offers->adOfferList.size(), 3u);
+}
+
+TEST(ShopOffers, TheSecondGoblinIsOfferedOnlyOnce) {
+	GameRun run;
+	run.Start("", "en");
+	for(const UniqueOfferType offer : {UniqueOfferType::ONE_TIME_OFFER_WITH_GOBLIN, UniqueOfferType::BLITZ_OFFER_7}) {
+		Player().treasureRoom->treasureRoomUnlocker = 1;
+		Player().offers->AddSpecialOffer(offer);
+		Player().offers->ScheduleSpecialOffers();
+		EXPECT_TRUE(Player().offers->uniqueSpecialOfferRunning);
+		Player().treasureRoom->treasureRoomUnlocker = 2;
+		Player().offers->ScheduleSpecialOffers();
+		EXPECT_FALSE(Player().offers->uniqueSpecialOfferRunning) << static_cast<int>(offer);
+	}
+}
