@@ -15,6 +15,7 @@
 #include "town/HeroUnit.h"
 #include "tutorial/TutorialManager.h"
 
+#include <algorithm>
 #include <cmath>
 
 // Which building a hero heads for.

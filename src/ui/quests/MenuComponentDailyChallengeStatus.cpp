@@ -19,6 +19,7 @@
 #include "ui/toolkit/ComponentText.h"
 
 #include <algorithm>
+#include <cmath>
 
 static const TemplateOf<MenuComponentDailyChallengeStatus> TEMPLATE(PrefabFactory::MENU_COMPONENT_DAILY_CHALLENGE_STATUS);
 
