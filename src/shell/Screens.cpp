@@ -116,12 +116,8 @@ void Screens::Show(ScreenKind kind, bool isShown) {
 }
 
 void Screens::Close(ScreenKind kind) {
-	SceneObject *screen = Find(kind);
-	if(!screen)
-		return;
-	if(BaseMenu *menu = screen->Get<BaseMenu>())
-		menu->Dispose();
-	screen->Destroy();
+	if(SceneObject *screen = Find(kind))
+		screen->Destroy();
 }
 
 void Screens::CloseAll() {

@@ -8,8 +8,6 @@ class MenuBaseComponent;
 class BaseComponent : public Behaviour {
 public:
 	virtual float GetHeight() const { return 0; }
-	// Takes the row off the event bus and the touch dispatcher.
-	virtual void Dispose() {}
 	virtual void Show() {}
 	virtual void Hide() {}
 

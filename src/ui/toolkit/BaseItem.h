@@ -12,8 +12,6 @@ public:
 	}
 	virtual void SetID(int newID) { id = newID; }
 	virtual int GetID() const { return id; }
-	// Takes the tile off the event bus and the touch dispatcher.
-	virtual void Dispose() {}
 
 	float touchZ = 0;
 	float width = 0;

@@ -32,7 +32,6 @@ void BaseMenu::RemoveComponent(MenuBaseComponent *component) {
 	const auto found = std::ranges::find_if(componentList,
 		[&](const ComponentListStruct &entry) { return entry.component.Get() == component; });
 	if(component && found != componentList.end()) {
-		component->Dispose();
 		componentList.erase(found);
 		component->object->Destroy();
 	}
@@ -76,12 +75,6 @@ void BaseMenu::Update(float seconds) {
 			component->Show();
 		UpdateHeight();
 	}
-}
-
-void BaseMenu::Dispose() {
-	for(size_t i = 0; i < componentList.size(); ++i)
-		if(componentList[i].component)
-			componentList[i].component->Dispose();
 }
 
 void BaseMenu::Hide() {

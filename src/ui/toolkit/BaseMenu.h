@@ -29,7 +29,6 @@ public:
 	// The concrete menu makes its sections here.
 	virtual void InitComponents() {}
 	// Takes everything off the event bus and the touch dispatcher; the owner destroys the object.
-	virtual void Dispose();
 	virtual void Hide();
 	virtual void Show();
 

@@ -8,7 +8,6 @@
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
 #include "ui/toolkit/AdditionalItemSlot.h"
-#include "ui/toolkit/BaseItem.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/ItemSlot.h"
 #include "ui/toolkit/MenuBaseComponent.h"
@@ -139,20 +138,12 @@ void ComponentBaseItemList::InsertItem(SceneObject *tile, int index) {
 	AddItem(tile, index);
 }
 
-static void DestroyTile(Handle<SceneObject> &tile) {
-	if(!tile)
-		return;
-	if(BaseItem *item = tile->Get<BaseItem>())
-		item->Dispose();
-	tile->Destroy();
-	tile = nullptr;
-}
-
 void ComponentBaseItemList::RemoveItem(int index, bool moveup, float initialDelay) {
 	BaseItemStruct *cell = Cell(index);
 	if(!cell || !cell->item)
 		return;
-	DestroyTile(cell->item);
+	cell->item->Destroy();
+	cell->item = nullptr;
 	if(!moveup)
 		return;
 	for(int i = index; i + 1 < static_cast<int>(itemList.size()); ++i)
@@ -173,7 +164,8 @@ void ComponentBaseItemList::Reorder(const std::vector<SceneObject *> &tiles) {
 }
 
 void ComponentBaseItemList::RemoveCell() {
-	DestroyTile(itemList.back().item);
+	if(itemList.back().item)
+		itemList.back().item->Destroy();
 	itemList.back().slot->Destroy();
 	itemList.pop_back();
 }

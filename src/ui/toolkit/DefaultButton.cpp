@@ -62,10 +62,6 @@ void DefaultButton::Register() {
 	input.Register(this, place.x - (isCenter ? w / 2 : 0), place.y - (isCenter ? h / 2 : 0), w, h, registeredZValue, borderScale);
 }
 
-void DefaultButton::Dispose() {
-	GameManager::instance->GetInputControlManager()->Unregister(this);
-}
-
 void DefaultButton::Hide() {
 	GameManager::instance->GetInputControlManager()->Unregister(this);
 	pressed = false;

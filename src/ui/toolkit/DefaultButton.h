@@ -19,7 +19,6 @@ public:
 	virtual void CreateStatic(SceneObject *content, float w, float h, bool isCenter, float touchScale, float z,
 		float borderScale = 1);
 	void Update(float seconds) override;
-	virtual void Dispose();
 	virtual void Hide();
 	virtual void Show();
 

@@ -73,7 +73,6 @@ void MenuBaseComponent::InsertRow(BaseComponent *row, size_t position) {
 
 void MenuBaseComponent::RemoveRow(size_t position) {
 	BaseComponent *row = componentList[position].component;
-	row->Dispose();
 	row->object->Destroy();
 	componentList.erase(componentList.begin() + static_cast<std::ptrdiff_t>(position));
 }
@@ -142,12 +141,6 @@ void MenuBaseComponent::UpdateWithBox() {
 	UpdateBasePositions();
 }
 
-void MenuBaseComponent::Dispose() {
-	for(size_t i = 0; i < componentList.size(); ++i)
-		if(componentList[i].component)
-			componentList[i].component->Dispose();
-}
-
 void MenuBaseComponent::Show() {
 	for(size_t i = 0; i < componentList.size(); ++i)
 		if(componentList[i].component)
@@ -178,11 +171,8 @@ void MenuBaseComponent::SetBuildingData(BuildingData *bd) {
 }
 
 void MenuBaseComponent::RemoveAllComponents() {
-	for(const BaseComponentStruct &row : componentList) {
-		if(!row.component)
-			continue;
-		row.component->Dispose();
-		row.component->object->Destroy();
-	}
+	for(const BaseComponentStruct &row : componentList)
+		if(row.component)
+			row.component->object->Destroy();
 	componentList.clear();
 }

@@ -49,7 +49,6 @@ public:
 	// A grid inside the section reports its tapped or held tile.
 	virtual void OnObjectClicked(SceneObject *) {}
 	virtual void OnObjectPressed(SceneObject *) {}
-	virtual void Dispose();
 	virtual void Show();
 	virtual void Hide();
 
