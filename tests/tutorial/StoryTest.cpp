@@ -1,3 +1,4 @@
+#include "engine/Application.h"
 #include "engine/Input.h"
 #include "engine/Screen.h"
 #include "engine/SceneObject.h"
@@ -15,7 +16,7 @@
 
 #include <gtest/gtest.h>
 
-#include <set>
+#include <random>
 
 static GameManager &Game() {
 	return *GameManager::instance;
@@ -31,8 +32,7 @@ static void StartStory(GameRun &run) {
 	Game().GetPlayerData()->showIntro = false;
 }
 
-static void Tap(GameRun &run) {
-	const Vector2 place{Screen::Width() / 2, Screen::Height() / 2};
+static void Tap(GameRun &run, Vector2 place = {Screen::Width() / 2, Screen::Height() / 2}) {
 	Input::Get().TouchDown(1, place);
 	run.Frame();
 	Input::Get().TouchUp(1, place);
@@ -61,6 +61,30 @@ TEST(Story, TheHandLeadsANewPlayer) {
 	}
 	EXPECT_TRUE(isDone()) << "lesson " << static_cast<int>(Tutorial().GetCurrentTutorialEvent());
 	EXPECT_EQ(Game().GetPlayerData()->cityLevel, 4);
+}
+
+// Whatever he taps in between, and whenever the game ends.
+TEST(Story, NobodyGetsStuck) {
+	static constexpr double LONGEST_WAY = 3000, SECONDS_BETWEEN_TAPS = 0.3;
+	GameRun run;
+	Settings::Set("DEBUG_START_WITH_TUTORIAL", "true");
+	run.Start("", "en");
+	NewPlayer player(run);
+	std::mt19937 dice(7);
+	const auto isDone = [] { return Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_OPEN_CHEST); };
+	for(double seconds = 0; seconds < LONGEST_WAY && !isDone(); seconds += SECONDS_BETWEEN_TAPS) {
+		if(dice() % 3 == 0) {
+			const std::vector<SeenObject> seen = SeenObjects();
+			Tap(run, seen[dice() % seen.size()].Center());
+		} else
+			player.Act();
+		run.Run(SECONDS_BETWEEN_TAPS);
+		if(Application::Get()->IsQuitting() || dice() % 100 == 0) {
+			run.Quit();
+			run.Start("", "en");
+		}
+	}
+	EXPECT_TRUE(isDone()) << "lesson " << static_cast<int>(Tutorial().GetCurrentTutorialEvent());
 }
 
 // Each lesson has all its lines, and each line a place on the screen.

@@ -7,6 +7,7 @@
 #include "engine/Input.h"
 #include "engine/Log.h"
 #include "engine/Screen.h"
+#include "engine/Settings.h"
 #include "platform/ChannelGlue.h"
 #include "platform/LocalChannel.h"
 #include "shell/GameEventManager.h"
@@ -55,11 +56,14 @@ static void ReturnToTown(GameRun &game, ClumsyHands &hands) {
 		if(step == MOST_STEPS)
 			throw std::runtime_error("there is no way back to the town from: " + TownWatch::WhatIsOpen());
 		const std::string before = TownWatch::WhatIsOpen();
-		Input::Get().PressBack();
-		game.Run(0.5);
-		StartIfLeft(game);
-		if(TownWatch::WhatIsOpen() != before)
-			continue;
+		// While somebody talks the back key brings the settings; a tap goes on.
+		if(before != "pause") {
+			Input::Get().PressBack();
+			game.Run(0.5);
+			StartIfLeft(game);
+			if(TownWatch::WhatIsOpen() != before)
+				continue;
+		}
 		const Vector2 place = hands.PlaceToTap();
 		Input::Get().TouchDown(1, place);
 		game.Frame();
@@ -87,13 +91,15 @@ static void ChangeSomething(GameRun &game, ClumsyHands &hands) {
 	}
 }
 
-// Odd seeds start with a full town; the screens take turns.
+// Odd seeds start with a full town, every other new town with the story; the screens take turns.
 static void Play(unsigned seed, int minutes) {
-	const bool isFull = seed % 2 == 1;
+	const bool isFull = seed % 2 == 1, hasStory = seed % 4 == 2;
 	const Vector2 screen = SCREENS[seed / 2 % std::size(SCREENS)];
-	std::cerr << "Seed " << seed << ": " << (isFull ? "full" : "new") << " town, " << screen.x << "x" << screen.y << std::endl;
+	std::cerr << "Seed " << seed << ": " << (isFull ? "full town, " : hasStory ? "story, " : "new town, ") << screen.x << "x" << screen.y << std::endl;
 	Screen::SetShape(screen.x, screen.y);
 	GameRun game;
+	if(hasStory)
+		Settings::Set("DEBUG_START_WITH_TUTORIAL", "true");
 	Chance::Seed(seed);
 	ClumsyHands hands(seed);
 	TownWatch watch;
