@@ -1,7 +1,17 @@
 #include "TestServer.h"
 
+#include "engine/Folders.h"
+#include "engine/Settings.h"
+#include "platform/ChannelGlue.h"
+#include "platform/LBPayResult.h"
+#include "platform/LocalChannel.h"
+#include "platform/OrderDesk.h"
 #include "platform/net/LBPackage.h"
 #include "platform/net/NetworkProxy.h"
+#include "shell/GameEventManager.h"
+#include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "support/GameRun.h"
 
 #include <gtest/gtest.h>
 
@@ -168,4 +178,35 @@ TEST(OrderServer, HoldsNobodyBack) {
 		proxy.reset();
 		EXPECT_LT(std::chrono::steady_clock::now() - start, 1s);
 	}
+}
+
+// The whole game at a real server: the order is made there, and only its word brings the goods.
+TEST(OrderServer, SellsDiamonds) {
+	TestServer server([](Connection &client) {
+		const bool isNew = client.ReadRequest().starts_with("POST /shop/order/create ");
+		client.Write(Answer("200 OK", "", Scrambler("").Scramble(isNew
+			? R"({"cpOrderID":"o1","productId":"diamond300","productName":"300","amount":"30"})"
+			: R"({"orderId":"o1","productId":"diamond300"})")));
+	});
+	Settings::Set("ORDER_SERVER", server.Address(false) + "/shop");
+	GameRun run;
+	run.Start("Ida", "en");
+	Settings::Clear();
+	LocalChannel &channel = *ChannelGlue::getInstance()->channel;
+	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	channel.desk = std::make_shared<OrderDesk>(Folders::Data() + "/till.json");
+	GameEventManager::SendEvent(EventType::GAME_EVENT_BUY_DIAMONDS_START, 300);
+	const auto playUntil = [&](const auto &isDone) {
+		const auto start = std::chrono::steady_clock::now();
+		while(!isDone() && std::chrono::steady_clock::now() - start < 30s) {
+			run.Frame();
+			std::this_thread::sleep_for(1ms);
+		}
+	};
+	playUntil([&] { return channel.payingOrder == "o1"; });
+	ASSERT_EQ(channel.payingOrder, "o1");
+	// Some channels don't say what was paid.
+	ChannelGlue::getInstance()->onPaySuccess({});
+	playUntil([&] { return player.diamonds > 0; });
+	EXPECT_EQ(player.diamonds, 300);
 }
