@@ -82,7 +82,8 @@ void AdManager::OnAdClose() {
 
 // One reward for each request. It may come after the close, and counts whatever the network says about it.
 void AdManager::OnRewardVerify(bool rewardVerify, int rewardAmount, const std::string &rewardName) {
-	Log("verify:" + std::string(rewardVerify ? "true" : "false") + " amount:" + std::to_string(rewardAmount) + " name:" + rewardName);
+	Log("verify:" + std::string(rewardVerify ? "true" : "false") + " amount:" + std::to_string(rewardAmount)
+		+ " name:" + rewardName);
 	if(adGroup == AdGroup::NONE)
 		return;
 	PlayerData &player = *GameManager::instance->GetPlayerData();

@@ -152,7 +152,7 @@ void ChannelGlue::payImpl(const std::shared_ptr<LBPayOrderData> &order) {
 }
 
 static void LogAnswer(const char *title, const LBPayResult &result) {
-	Log(std::string(title) + " orderId: " + result.orderId + ", cpOrderId: " + result.cpOrderId + " ,extraParam" + result.extraParam);
+	Log(std::string(title) + " orderId: " + result.orderId + ", cpOrderId: " + result.cpOrderId);
 }
 
 // Some channels don't say which payment they mean: then it is the last one.

@@ -171,7 +171,8 @@ void NetworkMono::EndLock(const Order &order) {
 
 // For a moment another player may be logged in than the one whose game still runs.
 static bool IsFromPlayer(const LBPayOrderData &order) {
-	return order.userId == ChannelGlue::getInstance()->GetUserId() && GameManager::instance->playingUser == ChannelGlue::username;
+	return order.userId == ChannelGlue::getInstance()->GetUserId()
+		&& GameManager::instance->playingUser == ChannelGlue::username;
 }
 
 bool NetworkMono::HasPaidOrder(const std::string &productId) const {

@@ -30,17 +30,12 @@ namespace {
 		// The rows, from the lowest.
 		void AddComponents() override {
 			baseComponentSpacer = spacer;
-			const float rowWidth = width - 2 * spacer;
-			const Handle<ComponentFullButton> fail = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
-			fail->Create(this, 1, TEXT_SIZE, rowWidth, spacer, scale);
-			fail->AddNeutralButton(EventType::GAME_EVENT_ANSWER_PAYMENT, false, LocalizationManager::GetText("PAYMENT_FAIL"));
-			AddRow(fail);
-			const Handle<ComponentFullButton> buttons = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
-			buttons->Create(this, 2, HEADLINE_SIZE, rowWidth, spacer, scale);
-			buttons->AddButton(EventType::GAME_EVENT_ANSWER_PAYMENT, true, LocalizationManager::GetText("PAYMENT_PAY"), true, false);
-			buttons->AddButton(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ,
+			ComponentFullButton &fail = AddButtons(1, TEXT_SIZE);
+			fail.AddNeutralButton(EventType::GAME_EVENT_ANSWER_PAYMENT, false, LocalizationManager::GetText("PAYMENT_FAIL"));
+			ComponentFullButton &others = AddButtons(2, HEADLINE_SIZE);
+			others.AddButton(EventType::GAME_EVENT_ANSWER_PAYMENT, true, LocalizationManager::GetText("PAYMENT_PAY"), true, false);
+			others.AddButton(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ,
 				LocalizationManager::GetText("ABORT"), false, false);
-			AddRow(buttons);
 			AddText(goods + "\n" + price + "\n\n" + LocalizationManager::GetText("PAYMENT_TEST_DESC"));
 			const Handle<ComponentText> headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
 			headline->Create(LocalizationManager::GetText("PAYMENT_TEST"), HEADLINE_SIZE, spacer);
@@ -48,6 +43,12 @@ namespace {
 		}
 
 	private:
+		ComponentFullButton &AddButtons(int count, float fontSize) {
+			const Handle<ComponentFullButton> row = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+			row->Create(this, count, fontSize, width - 2 * spacer, spacer, scale);
+			AddRow(row);
+			return *row;
+		}
 		void AddText(const std::string &text) {
 			const Handle<ComponentMultilineText> row =
 				PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);

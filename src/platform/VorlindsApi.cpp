@@ -116,7 +116,8 @@ void VorlindsApi::ConfirmPurchase(const Fields &fields) {
 }
 
 void VorlindsApi::ConfirmDiamonds(const Fields &fields) {
-	if(fields.size() < 3 || diamondAddAmount < 1 || NumberOf<int>(fields[1]) != diamondAddAmount || !CpIDCheck(fields[2], diamondAddID))
+	if(fields.size() < 3 || diamondAddAmount < 1 || NumberOf<int>(fields[1]) != diamondAddAmount
+			|| !CpIDCheck(fields[2], diamondAddID))
 		return;
 	PlayerData &player = *GameManager::instance->GetPlayerData();
 	player.diamonds += diamondAddAmount;
@@ -171,7 +172,8 @@ void VorlindsApi::TakeConfiguration(const Fields &fields) {
 			case RANK: SetNumber(server.globalRank, text); break;
 			case RANKS: SetNumber(server.globalMaxRank, text); break;
 			case CHALLENGE:
-				server.dailyChallengeMode = text == "full" ? ServerConfig::DailyChallengeMode::FULL : ServerConfig::DailyChallengeMode::SEND;
+				server.dailyChallengeMode =
+					text == "full" ? ServerConfig::DailyChallengeMode::FULL : ServerConfig::DailyChallengeMode::SEND;
 				break;
 			case USER_NAME: server.userName = text; break;
 			case PURCHASE: pendingPurchaseRequest = text; break;

@@ -43,9 +43,14 @@ void Purchases::OnEventReceived(const GameEvent &event) {
 	for(const PurchaseRow &row : PURCHASE_TABLE) {
 		if(event.eventType != row.start && event.eventType != row.Finish())
 			continue;
-		for(const Product &product : IAPManager::productList)
-			if(IsMeant(row, product, event.eventObject.Number()))
-				event.eventType == row.start ? Start(row, product) : Finish(row, product);
+		for(const Product &product : IAPManager::productList) {
+			if(!IsMeant(row, product, event.eventObject.Number()))
+				continue;
+			if(event.eventType == row.start)
+				Start(row, product);
+			else
+				Finish(row, product);
+		}
 	}
 }
 
@@ -59,8 +64,8 @@ static UniqueOfferType OfferOf(const PurchaseRow &row, const Product &product) {
 static bool MayBuy(const PurchaseRow &row, const Product &product) {
 	const PlayerData &player = *GameManager::instance->GetPlayerData();
 	const ShopOffers &offers = *player.offers;
-	const bool isTimed = row.kind == UNIQUE || row.kind == BLITZ;
-	if(player.purchasePending || (isTimed && !(offers.uniqueSpecialOfferRunning && offers.uniqueSpecialOfferSelection == row.offer)))
+	const bool isRunning = offers.uniqueSpecialOfferRunning && offers.uniqueSpecialOfferSelection == row.offer;
+	if(player.purchasePending || ((row.kind == UNIQUE || row.kind == BLITZ) && !isRunning))
 		return false;
 	if(row.goods.hasSecondGoblin && player.treasureRoom->treasureRoomUnlocker > 1)
 		return false;
@@ -125,7 +130,8 @@ static void Book(const PurchaseRow &row, const Product &product) {
 	if(row.kind == DIAMONDS)
 		analytics.SendEventPurchaseDiamonds(price, product.count);
 	else if(row.kind == STATUE)
-		analytics.SendEventPurchaseStatueOffer(price, static_cast<int>(row.offer) - static_cast<int>(UniqueOfferType::STATUE_OFFER_1) + 1);
+		analytics.SendEventPurchaseStatueOffer(price,
+			static_cast<int>(row.offer) - static_cast<int>(UniqueOfferType::STATUE_OFFER_1) + 1);
 	else
 		analytics.SendEventPurchaseItem(product.id, price);
 }

@@ -38,7 +38,8 @@ std::optional<WebAddress> WebAddress::Parse(std::string_view text) {
 	text.remove_prefix(hostEnd + isBracketed);
 	if(!text.empty()) {
 		const char *end = text.data() + text.size();
-		if(text[0] != ':' || std::from_chars(text.data() + 1, end, address.port).ptr != end || address.port < 1 || address.port > LAST_PORT)
+		if(text[0] != ':' || std::from_chars(text.data() + 1, end, address.port).ptr != end || address.port < 1
+				|| address.port > LAST_PORT)
 			return std::nullopt;
 	}
 	return address.host.empty() ? std::nullopt : std::optional(address);
