@@ -111,8 +111,8 @@ void NetworkMono::handleRespOrderCreate(const LBPackage &pkg, const Order &order
 	const std::string productId = pkg.getResponseText("productId").value_or("");
 	const int amount = WholeNumber(pkg.getResponseText("amount").value_or(""));
 	const Order known = mOrderMgr.getPendingOrder(id);
-	if(pkg.FailedCode || id.empty() || !IAPManager::GetProduct(productId) || amount < 1 || player.orders.IsGranted(id)
-			|| (known && known->payed)) {
+	const bool isTaken = player.orders.IsGranted(id) || (known && (known->payed || known->userId != order->userId));
+	if(pkg.FailedCode || id.empty() || isTaken || !IAPManager::GetProduct(productId) || amount < 1) {
 		RefusePayment(order);
 		return;
 	}
