@@ -75,20 +75,22 @@ TEST(Hint, StepsAsideForAMenu) {
 	}
 }
 
-// Every tip, in its box and on the screen.
+// Every tip in every language, in its box and on the screen.
 TEST(Hint, FitsItsBox) {
-	GameRun run;
-	run.Start("", "en");
-	for(const std::shared_ptr<HintData> &hint : std::vector(Hints().hints)) {
-		if(hint->text.empty())
-			continue;
-		EXPECT_NE(hint->text, "Undefined") << static_cast<int>(hint->hintType);
-		Hints().QueueHint(hint->hintType, 0);
-		run.Run(1.5);
-		const SeenObject text = FindText(hint->text).value(), box = FindObject("HintPrefab").value();
-		EXPECT_LE(text.object->GetText()->Lines(), 3) << hint->text;
-		EXPECT_GE(box.lowerLeft.x, 0) << hint->text;
-		Hints().RemoveHint();
-		run.Run(1);
+	for(const char *language : {"en", "de", "es", "pt", "ru", "zh-hans", "zh-hant"}) {
+		GameRun run;
+		run.Start("", language);
+		for(const std::shared_ptr<HintData> &hint : std::vector(Hints().hints)) {
+			if(hint->text.empty())
+				continue;
+			EXPECT_NE(hint->text, "Undefined") << static_cast<int>(hint->hintType);
+			Hints().QueueHint(hint->hintType, 0);
+			run.Run(1.5);
+			const SeenObject text = FindText(hint->text).value(), box = FindObject("HintPrefab").value();
+			EXPECT_LE(text.object->GetText()->Lines(), 3) << hint->text;
+			EXPECT_GE(box.lowerLeft.x, 0) << hint->text;
+			Hints().RemoveHint();
+			run.Run(1);
+		}
 	}
 }
