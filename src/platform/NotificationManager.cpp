@@ -10,10 +10,13 @@
 #include "shop/ShopOffers.h"
 #include "tutorial/TutorialManager.h"
 
+#include <algorithm>
 #include <utility>
 
 static constexpr float SHORT_WAIT = 600;
 static constexpr float ONE_DAY = 86'400;
+// Nothing takes longer, unless a save is damaged.
+static constexpr float LONGEST_WAIT = 30 * ONE_DAY;
 
 struct NotificationKind {
 	const char *title;
@@ -55,7 +58,7 @@ void NotificationManager::FireNotification(Notification n, float seconds) {
 		return;
 	const NotificationKind &kind = KINDS[n];
 	player.*kind.id = service.Schedule(LocalizationManager::GetText(kind.title), LocalizationManager::GetText(kind.text),
-		GameManager::Now() + static_cast<int64_t>(seconds) * PlayerData::TICKS_TO_SECOND);
+		GameManager::Now() + static_cast<int64_t>(std::min(seconds, LONGEST_WAIT)) * PlayerData::TICKS_TO_SECOND);
 }
 
 void NotificationManager::CancelNotification(Notification n) {

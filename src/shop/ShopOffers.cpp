@@ -294,7 +294,8 @@ void ShopOffers::CheckSpecialOfferRunning() {
 	if(!uniqueSpecialOfferRunning)
 		return;
 	const int64_t running = GameManager::SecondsSince(uniqueSpecialOfferTimeTick);
-	const int64_t length = static_cast<int64_t>(IsBlitz(uniqueSpecialOfferSelection) ? BLITZ_OFFER_TIME : UNIQUE_SPECIAL_OFFER_TIME);
+	const int64_t length = static_cast<int64_t>(
+		IsBlitz(uniqueSpecialOfferSelection) ? BLITZ_OFFER_TIME : UNIQUE_SPECIAL_OFFER_TIME);
 	if(running <= length)
 		return;
 	uniqueSpecialOfferRunning = false;

@@ -54,7 +54,8 @@ void ComponentAutoMove::AddCourier() {
 	employeeButton->object->SetParent(object);
 	employeeButton->object->SetPosition(0, 0, -0.1f);
 	SceneObject *face = Elements::AddSprite(employeeButton->object, "GFX/HUD/button_brown_focus_168x168", {0, 0, 0});
-	const EmployeeData *courier = GameManager::instance->GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_AUTOMOVE);
+	const EmployeeData *courier
+		= GameManager::instance->GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_AUTOMOVE);
 	const auto addPicture = [&](const std::string &path, Vector3 place) {
 		SceneObject *picture = Elements::AddSprite(face, path, place);
 		const float fitting = (height - 4) / picture->GetSprite().Size().x;
@@ -77,9 +78,10 @@ void ComponentAutoMove::AddDungeon(int dungeon) {
 		height + 1.5f * spacer + (height + spacer) * static_cast<float>(DUNGEON_BUTTON_ORDER[dungeon]), spacer / 2, -0.1f);
 	entry.button->object->SetScale(factor, factor, 1);
 	entry.face = Elements::AddSprite(entry.button->object, "GFX/HUD/shop_employee_skill_112", {0, 0, 0});
-	entry.icon = Elements::AddSprite(entry.face, "GFX/Buildings/common/objects_buildings_dungeon_" + std::to_string(dungeon + 1),
-		{FACE_SIZE / 2, 4, -0.1f}, 0.35f);
-	entry.button->CreateDynamic(entry.face, FACE_SIZE, FACE_SIZE, scale * factor, menuComponentParent->menuParent->touchBaseZ + 1);
+	const std::string picture = "GFX/Buildings/common/objects_buildings_dungeon_" + std::to_string(dungeon + 1);
+	entry.icon = Elements::AddSprite(entry.face, picture, {FACE_SIZE / 2, 4, -0.1f}, 0.35f);
+	entry.button->CreateDynamic(entry.face, FACE_SIZE, FACE_SIZE, scale * factor,
+		menuComponentParent->menuParent->touchBaseZ + 1);
 	entry.button->SetClickEvent(EventType::GAME_EVENT_TOGGLE_AUTO_MOVE_SINGLE, dungeon);
 	entry.button->AddSwitchableComponent(entry.face);
 	entry.button->SetScale(0);

@@ -9,8 +9,8 @@
 class BuildingData;
 class DefaultButton;
 
-// The royal courier, and a button for each dungeon that says whether he fills it from this building. Those that it can't fill
-// are grey. A tap on him switches all.
+// The royal courier, and a button for each dungeon that says whether he fills it from this building. Those that it can't
+// fill are grey. A tap on him switches all.
 class ComponentAutoMove : public BaseComponent, public GameEventReceiver {
 public:
 	void Create(MenuBaseComponent *p, float w, float h, BuildingData *bd, float s, float sc);

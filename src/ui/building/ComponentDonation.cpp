@@ -33,7 +33,8 @@ ComponentDonation *ComponentDonation::Make(MenuBaseComponent *section, float w, 
 	row->statue = statue;
 	row->visualXP = Achievements().GetCurrentGold(statue);
 	row->visualMaxXP = Achievements().GetMaxGold(statue);
-	row->bar = ComponentProgressBar::Make(w - BUTTON_WIDTH - section->spacer, BAR_HEIGHT, LocalizationManager::IsChinese() ? 31 : 35);
+	row->bar = ComponentProgressBar::Make(w - BUTTON_WIDTH - section->spacer, BAR_HEIGHT,
+		LocalizationManager::IsChinese() ? 31 : 35);
 	row->bar->object->SetParent(row->object);
 	row->bar->object->SetPosition(0, 0, 0);
 	row->AddButton(w - BUTTON_WIDTH);
@@ -50,9 +51,10 @@ void ComponentDonation::AddButton(float x) {
 	face->Create({"HUD/default_green_bar5", "HUD/default_green_gray_bar2"}, BUTTON_WIDTH, BAR_HEIGHT);
 	face->object->SetParent(button->object);
 	face->object->SetPosition(0, 0, -0.1f);
-	SceneObject *text = Elements::AddText(face->object, LocalizationManager::GetText("DONATE"), {BUTTON_WIDTH / 2, BAR_HEIGHT / 2, -0.1f},
-		{.size = LocalizationManager::IsChinese() ? 27.f : 32.f, .alignment = TextAlignment::CENTER, .face = {0.9f, 0.9f, 0.9f, 1},
-		.outline = {0.1f, 0.1f, 0.1f, 0.7f}, .maxWidth = BUTTON_WIDTH - 32});
+	SceneObject *text = Elements::AddText(face->object, LocalizationManager::GetText("DONATE"),
+		{BUTTON_WIDTH / 2, BAR_HEIGHT / 2, -0.1f}, {.size = LocalizationManager::IsChinese() ? 27.f : 32.f,
+		.alignment = TextAlignment::CENTER, .face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.1f, 0.1f, 0.1f, 0.7f},
+		.maxWidth = BUTTON_WIDTH - 32});
 	button->CreateDynamic(face->object, BUTTON_WIDTH, BAR_HEIGHT, scale, menuComponentParent->menuParent->touchBaseZ + 1);
 	button->SetClickEvent(EventType::GAME_EVENT_DONATE_AT_STATUE, statue);
 	button->AddSwitchableComponent(face->object);

@@ -15,7 +15,8 @@ static constexpr float HIGHLIGHT_ALPHA = 0.75f;
 void ItemStatueSelect::Create(int number, float w, float h, float tz) {
 	BaseItem::Create(w, h, tz);
 	SetID(number);
-	icon = Elements::AddSprite(object, "GFX/Buildings/common/objects_buildings_statue" + std::to_string(number), {w / 2, 4, -0.3f});
+	const std::string picture = "GFX/Buildings/common/objects_buildings_statue" + std::to_string(number);
+	icon = Elements::AddSprite(object, picture, {w / 2, 4, -0.3f});
 	const float fitting = 1.1f * (w - 16) / icon->GetSprite().Size().x;
 	icon->SetScale(fitting, fitting, 1);
 	highlight = Elements::AddSprite(object, "GFX/HUD/shop_square_overlay_alpha_128", {0, 0, -0.1f});

@@ -23,7 +23,8 @@ BaseComponent *MenuComponentSpecial::MakeSlotRow(int sl) {
 }
 
 BaseComponent *MenuComponentSpecial::MakeOffer(int sl) {
-	const Handle<ComponentAvailableNow> row = PrefabFactory::Create<ComponentAvailableNow>(PrefabFactory::COMPONENT_AVAILABLE_NOW);
+	const Handle<ComponentAvailableNow> row
+		= PrefabFactory::Create<ComponentAvailableNow>(PrefabFactory::COMPONENT_AVAILABLE_NOW);
 	row->CreateSpecialAvailable(this, width - 2 * spacer, BOX_HEIGHT, buildingData.get(), sl, spacer, scale);
 	return row;
 }
@@ -54,7 +55,9 @@ void MenuComponentSpecial::UpdateComponents() {
 
 // The building has risen, maybe by more than one level: the teaser turns into an offer, and the next one appears below it.
 void MenuComponentSpecial::OfferReachedSpecials() {
-	const auto *teaser = componentList.empty() ? nullptr : dynamic_cast<ComponentAvailableSoon *>(componentList[0].component.Get());
+	if(componentList.empty())
+		return;
+	const auto *teaser = dynamic_cast<ComponentAvailableSoon *>(componentList[0].component.Get());
 	if(!teaser || buildingData->level < teaser->availableAtLevel)
 		return;
 	RemoveRow(0);

@@ -51,7 +51,8 @@ void MenuComponentStatueSelection::UpdateComponents() {
 
 void MenuComponentStatueSelection::AddGrid() {
 	itemList = PrefabFactory::Create<ComponentBaseItemList>(PrefabFactory::COMPONENT_BASE_ITEM_LIST);
-	itemList->Create(this, width - 2 * spacer, STATUE_ITEM_SIZE, STATUE_ITEM_SIZE, spacer, AchievementManager::MAX_STATUE_LEVEL, scale);
+	itemList->Create(this, width - 2 * spacer, STATUE_ITEM_SIZE, STATUE_ITEM_SIZE, spacer,
+		AchievementManager::MAX_STATUE_LEVEL, scale);
 	for(int number = 1; number <= AchievementManager::MAX_STATUE_LEVEL; ++number) {
 		const Handle<ItemStatueSelect> tile = PrefabFactory::Create<ItemStatueSelect>(PrefabFactory::ITEM_STATUE_SELECT);
 		tile->Create(number, STATUE_ITEM_SIZE, STATUE_ITEM_SIZE, menuParent->touchBaseZ);
@@ -114,13 +115,16 @@ void MenuComponentStatueSelection::SelectStatue(int number) {
 void MenuComponentStatueSelection::OnEventReceived(const GameEvent &event) {
 	if(!object->IsActive() || componentList.empty())
 		return;
-	if(event.eventType == EventType::GAME_EVENT_VISUAL_STATUE_LVL_UP)
+	if(event.eventType == EventType::GAME_EVENT_DONATE_AT_STATUE)
+		Donate(event.eventObject.Number(-1));
+	else if(event.eventType == EventType::GAME_EVENT_VISUAL_STATUE_LVL_UP)
 		Refresh();
-	if(event.eventType != EventType::GAME_EVENT_DONATE_AT_STATUE || !donation || event.eventObject.Number(-1) != donation->statue)
+}
+
+void MenuComponentStatueSelection::Donate(int statue) {
+	const int gold = Achievements().GetDonationSize(statue), xp = Achievements().GetRPReward(statue);
+	if(!donation || donation->statue != statue || !Achievements().Donate(statue))
 		return;
-	const int gold = Achievements().GetDonationSize(donation->statue);
-	if(!Achievements().Donate(donation->statue))
-		return;
-	donation->ShowDonation(gold, gold);
+	donation->ShowDonation(gold, xp);
 	Refresh();
 }

@@ -20,6 +20,7 @@ private:
 	void Refresh();
 	void UpdateDonation();
 	void SelectStatue(int number);
+	void Donate(int statue);
 
 	Handle<ComponentBaseItemList> itemList;
 	Handle<ComponentDonation> donation;

@@ -24,7 +24,8 @@ void ComponentEmployeeGrid::Create(MenuBaseComponent *p, const std::vector<Emplo
 SceneObject *ComponentEmployeeGrid::MakeTile(EmployeeData &employee) const {
 	const Handle<ItemEmployee> tile = PrefabFactory::Create<ItemEmployee>(PrefabFactory::ITEM_EMPLOYEE);
 	tile->joinsMysteryBox = true;
-	tile->Create(&employee, ITEM_WIDTH, ITEM_HEIGHT, menuComponentParent->scale, 0, menuComponentParent->menuParent->touchBaseZ);
+	tile->Create(&employee, ITEM_WIDTH, ITEM_HEIGHT, menuComponentParent->scale, 0,
+		menuComponentParent->menuParent->touchBaseZ);
 	return tile->object;
 }
 
@@ -48,7 +49,8 @@ void ComponentEmployeeGrid::Add(EmployeeData &employee) {
 }
 
 void ComponentEmployeeGrid::Remove(const EmployeeData &employee) {
-	const auto found = std::ranges::find(itemList, Find(&employee)->object, [](const BaseItemStruct &cell) { return cell.item.Get(); });
+	const SceneObject *tile = Find(&employee)->object;
+	const auto found = std::ranges::find_if(itemList, [&](const BaseItemStruct &cell) { return cell.item == tile; });
 	RemoveItem(static_cast<int>(found - itemList.begin()), true, STANDARD_DELETE_DELAY);
 	RemoveLastSlot();
 }

@@ -11,8 +11,8 @@ class EmployeeData;
 class ItemEmployee;
 class TutorialPointer;
 
-// Everybody whom the player has hired, and below them those whom he could hire. Each grid has a button that changes its order.
-// While the mystery box is being filled, taps put training cards into it.
+// Everybody whom the player has hired, and below them those whom he could hire. Each grid has a button that changes its
+// order. While the mystery box is being filled, taps put training cards into it.
 class MenuComponentEmployeeList : public MenuBaseComponent, public GameEventReceiver {
 public:
 	// The levels of the town at which employees become available; set before the section is built.

@@ -32,7 +32,8 @@ void MenuComponentMysteryChest::AddComponents() {
 	infoText = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
 	infoText->CreateWithImage(Text("MYSTERY_BOX_DESC"), TEXT_SIZE, width - 3 * spacer, spacer / 2, "Chests/chest_8_cropped", 1);
 	AddRow(infoText, 1.5f * spacer);
-	const Handle<ComponentOffersHeader> headline = PrefabFactory::Create<ComponentOffersHeader>(PrefabFactory::COMPONENT_OFFERS_HEADER);
+	const Handle<ComponentOffersHeader> headline
+		= PrefabFactory::Create<ComponentOffersHeader>(PrefabFactory::COMPONENT_OFFERS_HEADER);
 	headline->Create(width - 3 * spacer, HEADLINE_SIZE, HEADLINE_SIZE, ComponentOffersHeader::OfferStyle::MYSTERY_BOX,
 		Text("MYSTERY_BOX"), Text("READY_IN"));
 	AddRow(headline, 1.5f * spacer);
@@ -41,7 +42,8 @@ void MenuComponentMysteryChest::AddComponents() {
 
 void MenuComponentMysteryChest::AddButtons() {
 	const bool isFilling = Box().mysteryBoxMode;
-	const Handle<ComponentFullButton> buttons = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+	const Handle<ComponentFullButton> buttons
+		= PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 	buttons->Create(this, isFilling ? 2 : 1, BUTTON_TEXT_SIZE, width - 2 * spacer, spacer, scale);
 	if(isFilling) {
 		buttons->AddButton(EventType::GAME_EVENT_ACCEPT_MYSTERY_CHEST, {}, Text("START_MYSTERY_BOX"), true, false);
@@ -86,7 +88,8 @@ void MenuComponentMysteryChest::Open() {
 		return;
 	if(Box().mysteryBoxInputTotal <= 0) {
 		const Vector3 place = componentList[0].component->object->WorldPosition();
-		InfoTouchText::ShowNotice(Text("MYSTERY_BOX_NOT_FILLED"), place.x + width * scale / 4, place.y + 4 * spacer * scale, NOTICE_SECONDS);
+		InfoTouchText::ShowNotice(Text("MYSTERY_BOX_NOT_FILLED"), place.x + width * scale / 4, place.y + 4 * spacer * scale,
+			NOTICE_SECONDS);
 		return;
 	}
 	SetFilling(false);

@@ -39,7 +39,8 @@ void MenuComponentSuperEmployeeList::AddComponents() {
 	AddRow(descriptionText);
 	const Handle<ComponentTextPlusButton> headline
 		= PrefabFactory::Create<ComponentTextPlusButton>(PrefabFactory::COMPONENT_TEXT_PLUS_BUTTON);
-	headline->SetButton("GFX/Menu/button_close_64", CLOSE_BUTTON_SIZE, CLOSE_BUTTON_SIZE, EventType::GAME_EVENT_CLOSE_SUPER_TRADER_LIST);
+	headline->SetButton("GFX/Menu/button_close_64", CLOSE_BUTTON_SIZE, CLOSE_BUTTON_SIZE,
+		EventType::GAME_EVENT_CLOSE_SUPER_TRADER_LIST);
 	headline->Create(LocalizationManager::GetText("SUPER_TRADER"), width - 2 * spacer, HEADLINE_SIZE, spacer, scale);
 	AddRow(headline);
 	GameEventManager::instance->Register(this);
@@ -53,12 +54,15 @@ MenuComponentSuperEmployeeList::Counts MenuComponentSuperEmployeeList::GetCounts
 
 // What he may do now, and what the next challenge brings.
 std::string MenuComponentSuperEmployeeList::GetDescString() const {
-	const auto sentence = [](const char *key, int number) { return Fill(LocalizationManager::GetText(key), "$NUMBER", number); };
+	const auto sentence = [](const char *key, int number) {
+		return Fill(LocalizationManager::GetText(key), "$NUMBER", number);
+	};
 	const auto &[picks, improvements, challenges] = shownCounts;
 	std::string text;
 	if(picks > 0)
 		text += sentence(picks == 1 ? "SUPER_TRADER_PICK_AVAILABLE_ONE" : "SUPER_TRADER_PICK_AVAILABLE_MORE", picks) + " ";
-	text += sentence(challenges % CHALLENGES_FOR_PICK == 0 ? "SUPER_TRADER_QUEST_PICK" : "SUPER_TRADER_QUEST_IMPROVE", challenges + 1);
+	text += sentence(challenges % CHALLENGES_FOR_PICK == 0 ? "SUPER_TRADER_QUEST_PICK" : "SUPER_TRADER_QUEST_IMPROVE",
+		challenges + 1);
 	if(improvements > 0)
 		text += " " + sentence(improvements == 1 ? "SUPER_TRADER_IMPROVEMENT_AVAILABLE_ONE"
 			: "SUPER_TRADER_IMPROVEMENT_AVAILABLE_MORE", improvements);
