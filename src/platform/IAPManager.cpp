@@ -5,6 +5,7 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 
 #include <algorithm>
@@ -15,12 +16,9 @@ const IAPManager::ProductInfo *IAPManager::GetProduct(const std::string &pid) {
 	return found == productList.end() ? nullptr : &*found;
 }
 
-std::string IAPManager::GetTitle(const std::string &pid) {
+std::string IAPManager::GetGoodsText(const std::string &pid) {
 	const ProductInfo *product = GetProduct(pid);
-	if(!product)
-		return "";
-	const std::string title = LocalizationManager::GetText(product->title);
-	return product->count > 1 ? std::to_string(product->count) + " " + title : title;
+	return product ? Fill(LocalizationManager::GetText(product->goods), "$NUMBER", product->count) : "";
 }
 
 float IAPManager::GetPriceForOrder(const std::string &pID) {

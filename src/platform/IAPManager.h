@@ -46,8 +46,8 @@ public:
 
 	struct ProductInfo {
 		const char *id;
-		// What the player calls it: the key of a text.
-		const char *title;
+		// What the player gets, in words: the key of a text.
+		const char *goods;
 		// Brings the goods, once the order is confirmed.
 		EventType grantEvent;
 		// In yuan.
@@ -67,8 +67,8 @@ public:
 	bool IsInitialized() const { return true; }
 	// None for an unknown id.
 	static const ProductInfo *GetProduct(const std::string &pid);
-	// In the player's language, such as "300 diamonds".
-	static std::string GetTitle(const std::string &pid);
+	// What the player gets, in his language, such as "Diamonds: 300".
+	static std::string GetGoodsText(const std::string &pid);
 	// What stands on a button, such as "¥6".
 	static std::string GetPriceString(const std::string &pID);
 	// Whole yuan; 0 for an unknown id.

@@ -158,7 +158,7 @@ void NetworkMono::OnPaymentEnded(const std::string &cpOrderId) {
 		return;
 	order->sdkPaying = false;
 	if(!order->payed)
-		mOrderMgr.clearOrder(cpOrderId);
+		mOrderMgr.clearOrder(order->cpOrderId);
 	EndLock(order);
 }
 
@@ -236,17 +236,21 @@ void NetworkMono::handleRespOrderResult(const LBPackage &pkg, const Order &order
 	delayCheckOrdersStart();
 	if(pkg.FailedCode || order->done || !IsFromPlayer(*order))
 		return;
-	GameManager &game = *GameManager::instance;
 	const std::string productId = pkg.getResponseParam("productId").value_or("");
-	Log("handle [orderResult] cpOrderId:" + order->cpOrderId + " productId:" + productId);
+	const GameManager &game = *GameManager::instance;
 	if(productId == NOT_PAID)
 		OnNotPaid(order);
-	else if(IAPManager::GetProduct(productId) && game.GetPlayerData()->orders.Confirm(order->cpOrderId, productId))
+	else if(!IAPManager::GetProduct(productId))
+		Log("The order server names a product that isn't sold");
+	else if(game.GetPlayerData()->orders.Confirm(order->cpOrderId, productId)) {
+		Log("handle [orderResult] cpOrderId:" + order->cpOrderId + " productId:" + productId);
 		game.GetIAPManager()->ProcessPurchaseWithID(productId);
+	}
 }
 
 void NetworkMono::OnNotPaid(const Order &order) {
 	const int count = ++order->failedResponseCount;
+	Log("handle [orderResult] productId=0, failedCount:" + std::to_string(count));
 	if(count == SLOW_CHANNEL_ANSWERS && ChannelGlue::getInstance()->CheckIsChannel(SLOW_CHANNEL))
 		EndLock(order);
 	if(count >= LBPayOrderData::MAX_FAILED_COUNT && !order->payed)

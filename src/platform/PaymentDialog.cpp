@@ -65,7 +65,7 @@ Handle<PaymentDialog> PaymentDialog::Open(const LBOrderInfo &order) {
 	if(!dialog)
 		return nullptr;
 	game.RemoveVisualPending();
-	dialog->goods = IAPManager::GetTitle(order.goodsID);
+	dialog->goods = IAPManager::GetGoodsText(order.goodsID);
 	dialog->price = "¥" + std::to_string(static_cast<int>(order.amount));
 	dialog->Create(DEPTH);
 	return dialog;

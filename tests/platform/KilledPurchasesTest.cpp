@@ -88,7 +88,7 @@ static void Buy(const std::string &folder, const Purchase &purchase, int operati
 
 static void DamageNewestSave(const std::string &folder) {
 	Preferences::Open(folder + "/preferences.txt");
-	const std::string file = folder + "/Ida/savedGames" + std::to_string(Preferences::GetInt("current_savegame_slot")) + ".gd";
+	const std::string file = folder + "/Ida/savedGames" + std::to_string(Preferences::GetInt("current_savegame_slot_Ida")) + ".gd";
 	if(std::filesystem::exists(file))
 		std::filesystem::resize_file(file, std::filesystem::file_size(file) / 2);
 }

@@ -76,6 +76,11 @@ static constexpr struct {
 		client.ReadRequest();
 		client.Write(Answer("200 OK", "", "What?"));
 	}, PARSE_RESPONSE_FAILED},
+	{"boxes in boxes", [](Connection &client) {
+		client.ReadRequest();
+		const std::string boxes = std::string(20'000, '[') + std::string(20'000, ']');
+		client.Write(Answer("200 OK", "", Scrambler("").Scramble(R"({"productId":)" + boxes + "}")));
+	}, 0},
 	{"no HTTP", [](Connection &client) {
 		client.ReadRequest();
 		client.Write("220 mail.example ESMTP\r\n\r\n");
@@ -88,6 +93,10 @@ static constexpr struct {
 	{"closed in the answer", [](Connection &client) {
 		client.ReadRequest();
 		client.Write("HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\nA");
+	}, HTTP_STATUS_FAILED},
+	{"a first line without end", [](Connection &client) {
+		client.ReadRequest();
+		client.Write("HTTP/1.1 200 " + std::string(250'000, 'x') + "\r\n\r\n");
 	}, HTTP_STATUS_FAILED},
 	{"headers without end", [](Connection &client) {
 		client.ReadRequest();

@@ -5,13 +5,8 @@
 
 #include <atomic>
 #include <chrono>
-#include <memory>
 #include <string>
 #include <thread>
-
-namespace httplib {
-	class ClientImpl;
-}
 
 namespace com::lumbrook::net {
 	// One message to a server and its answer, on a thread of its own. However badly the server behaves, the call can be cut
@@ -28,8 +23,7 @@ namespace com::lumbrook::net {
 		HttpCall &operator=(const HttpCall &) = delete;
 
 		bool IsOver() const { return isOver; }
-		// It takes too long, or brings too much.
-		bool IsOutOfHand();
+		bool TakesTooLong() const;
 		// May have to be repeated until the call is over.
 		void Cut();
 		// Once it is over.
@@ -39,8 +33,6 @@ namespace com::lumbrook::net {
 	private:
 		void Run();
 		bool Post(const WebAddress &server, std::string &location);
-		std::unique_ptr<httplib::ClientImpl> MakeClient(const WebAddress &server, const std::string &ip);
-		std::string FindHost(const std::string &name) const;
 
 		const WebAddress address;
 		const std::string body;
@@ -50,7 +42,7 @@ namespace com::lumbrook::net {
 		std::atomic<bool> isOver = false;
 		int status = NO_STATUS;
 		std::string answer;
-		SocketHold connection;
+		SocketHold hold;
 		std::thread thread;
 	};
 }

@@ -11,11 +11,10 @@ using namespace com::lumbrook::net;
 INetworkProxy::INetworkProxy() : scrambler(Settings::Text("ORDER_MARKERS")) {}
 
 void INetworkProxy::sendPackage(const std::shared_ptr<LBPackage> &pkg) {
-	const std::string text = pkg->getParamsJson();
-	Log("post req cmd:" + pkg->mUrl + "\n body:" + text);
+	Log("post req cmd:" + pkg->mUrl);
 	const bool hasRoom = packages.size() < QUEUE_BUFFER_SIZE;
 	packages[++lastNumber] = pkg;
-	if(!hasRoom || !Post({lastNumber, pkg->mUrl, scrambler.Scramble(text)}))
+	if(!hasRoom || !Post({lastNumber, pkg->mUrl, scrambler.Scramble(pkg->getParamsJson())}))
 		refused.push_back(lastNumber);
 }
 
@@ -36,11 +35,8 @@ void INetworkProxy::MainThreadLateUpdate() {
 	const std::shared_ptr<LBPackage> package = std::move(found->second);
 	packages.erase(found);
 	package->FailedCode = reply.failedCode;
-	if(!reply.failedCode) {
-		const std::string text = scrambler.Unscramble(reply.body);
-		Log("post resp:\n" + text);
-		package->setResponse(text);
-	}
+	if(!reply.failedCode)
+		package->setResponse(scrambler.Unscramble(reply.body));
 	if(package->FailedCode)
 		Log("failedProcess code:" + std::to_string(package->FailedCode));
 	package->mResponseHandler(*package);

@@ -35,7 +35,8 @@ void LBPackage::setResponse(const std::string &text) {
 	}
 	FailedCode = ErrorCode(json);
 	for(const auto &[key, value] : json.items())
-		mResponseParams[key] = {value.is_string() ? value.get<std::string>() : value.dump(), value.is_string()};
+		if(value.is_primitive())
+			mResponseParams[key] = {value.is_string() ? value.get<std::string>() : value.dump(), value.is_string()};
 }
 
 std::optional<std::string> LBPackage::getResponseParam(const std::string &key) const {

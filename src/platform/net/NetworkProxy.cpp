@@ -94,7 +94,7 @@ void NetworkProxy::TakeAnswers() {
 	for(auto next = calls.begin(); next != calls.end();) {
 		const auto call = next++;
 		if(!call->second.IsOver()) {
-			if(call->second.IsOutOfHand())
+			if(call->second.TakesTooLong())
 				call->second.Cut();
 			continue;
 		}

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <cstdint>
 #include <mutex>
 
 namespace com::lumbrook::net {
@@ -15,8 +14,6 @@ namespace com::lumbrook::net {
 		// Lets go of the one before.
 		void Take(int socket);
 		void Cut();
-		// With headers and everything.
-		uint64_t BytesReceived();
 
 	private:
 		std::mutex guard;

@@ -38,6 +38,7 @@ std::optional<WebAddress> WebAddress::Parse(std::string_view text) {
 	text.remove_prefix(hostEnd + isBracketed);
 	if(!text.empty()) {
 		const char *end = text.data() + text.size();
+		address.port = 0;
 		if(text[0] != ':' || std::from_chars(text.data() + 1, end, address.port).ptr != end || address.port < 1
 				|| address.port > LAST_PORT)
 			return std::nullopt;
