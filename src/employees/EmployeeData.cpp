@@ -44,10 +44,14 @@ static constexpr struct {
 	float effect;
 	const char *text;
 } ROYAL_EFFECTS[] = {
-	{EmployeeManager::ROYAL_UNICORN_TRAINING, 2, "EMPLOYEE_ROYAL_BONUS"}, {EmployeeManager::ROYAL_SUPER_HERO, 2, "EMPLOYEE_ROYAL_CHANCE"},
-	{EmployeeManager::ROYAL_THIEF, 25, "EMPLOYEE_ROYAL_LOOT"}, {EmployeeManager::ROYAL_SERVICE, 5, "EMPLOYEE_ROYAL_BONUS"},
-	{EmployeeManager::ROYAL_COMBAT, 2, "EMPLOYEE_ROYAL_CHANCE"}, {EmployeeManager::ROYAL_LOOT, 3.5f, "EMPLOYEE_ROYAL_CHANCE"},
-	{EmployeeManager::ROYAL_TREASURE, 2, "EMPLOYEE_ROYAL_REDUCTION"}, {EmployeeManager::ROYAL_TEMPLE, 10, "EMPLOYEE_ROYAL_CHANCE"},
+	{EmployeeManager::ROYAL_UNICORN_TRAINING, 2, "EMPLOYEE_ROYAL_BONUS"},
+	{EmployeeManager::ROYAL_SUPER_HERO, 2, "EMPLOYEE_ROYAL_CHANCE"},
+	{EmployeeManager::ROYAL_THIEF, 25, "EMPLOYEE_ROYAL_LOOT"},
+	{EmployeeManager::ROYAL_SERVICE, 5, "EMPLOYEE_ROYAL_BONUS"},
+	{EmployeeManager::ROYAL_COMBAT, 2, "EMPLOYEE_ROYAL_CHANCE"},
+	{EmployeeManager::ROYAL_LOOT, 3.5f, "EMPLOYEE_ROYAL_CHANCE"},
+	{EmployeeManager::ROYAL_TREASURE, 2, "EMPLOYEE_ROYAL_REDUCTION"},
+	{EmployeeManager::ROYAL_TEMPLE, 10, "EMPLOYEE_ROYAL_CHANCE"},
 };
 static constexpr int KITTENS_WORTH_A_WORD = 4;
 
@@ -346,12 +350,8 @@ void EmployeeData::ToggleActiveSkill(const Skill *skill) {
 
 // --- What he makes
 
-float EmployeeData::GetProductionSkillMinLevelFloat(float skillValue) const {
-	return (skillValue + 2) / 3 + static_cast<float>((level + 5) / 10);
-}
-
 int EmployeeData::GetProductionSkillMinLevel(float skillValue) const {
-	return static_cast<int>(std::floor(GetProductionSkillMinLevelFloat(skillValue))) + 1;
+	return static_cast<int>((skillValue + 2) / 3) + (level + 5) / 10 + 1;
 }
 
 int EmployeeData::GetProductionSkillMaxLevel(float skillValue) const {
@@ -363,7 +363,8 @@ std::pair<int, int> EmployeeData::GetItemLevels(const Skill &skill) const {
 		= std::minmax({GetProductionSkillMinLevel(skill.skillValue), GetProductionSkillMaxLevel(skill.skillValue)});
 	if(skill.associatedItem == InventoryItem::UNICORN_FOOD)
 		return {lower + upper - 1, lower + upper - 1};
-	const int bonus = GameManager::instance->GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL);
+	const AchievementManager &achievements = *GameManager::instance->GetAchievementManager();
+	const int bonus = achievements.GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL);
 	return std::minmax({lower + bonus, upper});
 }
 

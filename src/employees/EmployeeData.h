@@ -52,7 +52,6 @@ public:
 	// Receives training cards; the first call hires the employee.
 	void AddCollected(int cards);
 	void SetAvailable();
-	bool IsReadyForUpgrade() const { return pointsAvailable > 0; }
 	// Spends cards and gold on one skill, if there are enough of both.
 	bool UpgradeSkill(int skillSlot, int stackMultiplier);
 	// Special skills are there from the start.
@@ -74,8 +73,6 @@ public:
 	// The levels of the items that he makes, with so much skill.
 	int GetProductionSkillMinLevel(float skillValue) const;
 	int GetProductionSkillMaxLevel(float skillValue) const;
-	float GetProductionSkillMinLevelFloat(float skillValue) const;
-	float GetProductionSkillMaxLevelFloat(float skillValue) const { return skillValue + 1; }
 	std::string GetSkillRangeAsText(int skillSlot) const;
 	// For explanations.
 	std::string GetSkillNameWithLevels(const Skill &skill) const;
@@ -87,78 +84,55 @@ public:
 	float GetRoyalEffect(int royalLevel) const;
 	std::string GetTextualRoyalEffect(float effect) const;
 
-	// Employee id, 0 to 85.
+	// His id in the table.
 	int uniqueID = 0;
-	// One to four slots in table order.
+	int qualityLevel = 0;
+	EmployeeGender gender = EmployeeGender::MALE;
+	// City level at which he becomes available.
+	int minLevel = 0;
+	// 1 for somebody who comes for free at that level, until he has come.
+	int freeCards = 0;
+	std::vector<BuildingType> qualificationList;
+	// Orders the lists by workplace.
+	int sortIndex = 0;
+	Color bgColor;
+	// Keys of his texts; the special and the royal skill have one of their own.
+	std::string name, description, legendaryDescription, royalDescription;
+	std::string imageFileNameSmall, imageFileNameLarge;
+
+	bool employeeCollected = false;
 	std::vector<std::shared_ptr<Skill>> skills;
 	// The slot that was switched on last, compared by identity.
 	std::shared_ptr<Skill> lastServiceSkillActivated;
-	int qualityLevel = 0;
-	EmployeeGender gender = EmployeeGender::MALE;
-	// Every training card ever received.
-	int totalPointsCollected = 0;
-	// Training cards not yet spent.
-	int pointsAvailable = 0;
-	// Employee level: from the skill values, or the royal level for royal employees.
+	// From the skills, or what royal employees have reached by their work.
 	int level = 0;
-	// Highest level ever reached.
 	int highestLevelReached = 0;
-	// Fractional part of the level figure, 0 to below 1 (progress bar).
+	// The part of the next level that he has, from 0 to below 1.
 	float levelProgress = 0;
-	// City level at which the employee becomes available.
-	int minLevel = 0;
-	// 1 if the employee is given away when the city reaches minLevel, set to 0 once given.
-	int freeCards = 0;
-	// Training cards bought for diamonds on the employee card.
+	// Training cards: all that he ever got, those not yet spent, and those bought on his card.
+	int totalPointsCollected = 0;
+	int pointsAvailable = 0;
 	int pointsBought = 0;
-	bool employeeCollected = false;
-	// Orders the lists by workplace.
-	int sortIndex = 0;
-	// Building the employee works in, or null.
-	Link<BuildingData> workSpace;
-	// That building's unique id, -1 for none (written before saving).
-	int workSpaceUniqueID = 0;
-	// Item the employee is producing, or null.
-	std::shared_ptr<InventoryItemData> workItem;
-	// That item's unique id, -1 for none.
-	int workItemUniqueID = 0;
-	// Text key of the name, "EMPLOYEE_" + id.
-	std::string name;
-	// Text key of the description, "EMPLOYEE_" + id + "_DESC".
-	std::string description;
-	// Text key of the special skill (legendary and legendary-plus employees).
-	std::string legendaryDescription;
-	// Text key of the royal skill (royal employees).
-	std::string royalDescription;
-	// "Employee/" + portrait + "_shop".
-	std::string imageFileNameSmall;
-	// "EmployeeCardPortraits/" + portrait.
-	std::string imageFileNameLarge;
-	// Card colour of the employee's building group.
-	Color bgColor;
-	// Building types the employee may work in.
-	std::vector<BuildingType> qualificationList;
-	// Shows the new badge.
-	bool isNewNotify = false;
-	// Shows the upgradable badge.
-	bool isUpgradableNotify = false;
-	// Set on a royal level-up, cleared by the card once it has shown the level-up.
-	bool showLevelUpOnEnter = false;
-	// Sum of every royal-progress value reported for this royal employee, working or not.
-	int royalTotalCollect = 0;
-	// Royal XP gathered toward the next royal level.
-	int royalLevelCollect = 0;
-	// Hundredths of royal XP carried over from the castle bonus.
-	int royalMicroCollect = 0;
-	// Royal XP needed for the next royal level.
-	int royalLevelMaxCollect = 0;
-	// Highest royal level: 10, or 1 for employees 68, 70 and 77.
-	int royalMaxLevel = 0;
-	// Royal XP gained since the employee's slot row in the building menu last showed it as a floating "+ " number (the
-	// row clears it).
-	int royalXPCollectedVisual = 0;
-	// Training cards of this employee put into the mystery box.
 	int markedForMysteryBox = 0;
+	bool isNewNotify = false;
+	bool isUpgradableNotify = false;
+
+	// Where he works and what he is making. Saves hold their ids, or -1.
+	Link<BuildingData> workSpace;
+	std::shared_ptr<InventoryItemData> workItem;
+	int workSpaceUniqueID = 0;
+	int workItemUniqueID = 0;
+
+	// Experience of royal employees: for the next level, what it takes, hundredths, and all that they have seen.
+	int royalLevelCollect = 0;
+	int royalLevelMaxCollect = 0;
+	int royalMicroCollect = 0;
+	int royalTotalCollect = 0;
+	int royalMaxLevel = 0;
+	// Gained since his row in the building menu last showed it.
+	int royalXPCollectedVisual = 0;
+	// His card has still to celebrate a new royal level.
+	bool showLevelUpOnEnter = false;
 
 private:
 	void WelcomeSpecialEmployee();

@@ -47,7 +47,6 @@ public:
 
 	EmployeeData *FindEmployeeById(int id) const;
 	int GetEmployeeCountForSameLevelOrLower(int level) const;
-	int GetEmployeesForLevelAmmount(int level) const { return GetEmployeeCountForSameLevelOrLower(level); }
 	EmployeeData *GetEmployeeForLevel(int level, int position) const;
 	std::vector<std::shared_ptr<EmployeeData>> GetEmployeeListForExactLevel(int level) const;
 	std::vector<std::shared_ptr<EmployeeData>> GetEmployeeListForLevel(int level) const;
@@ -55,8 +54,6 @@ public:
 	EmployeeData *GetFirstForBuilding(BuildingData *bd) const;
 	bool IsSkillUnlocked(Skills skill) const;
 	void AddSkillsUnlocked(EmployeeData *ed);
-	int GetNotCollectedCount() const { return notCollectedCount; }
-	int GetSuperTradersAvailable() const { return superTradersAvailable; }
 	void GetFreeUnitsForLevel(int level);
 	void UpdateNotCollectedCount();
 	int GetNotifyCount() const;

@@ -31,14 +31,14 @@ static void Play(SFX sound) {
 
 // Whoever has come has no offer any more.
 static void EndOfferOf(const EmployeeData &employee) {
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	ShopOffers &offers = *GameManager::instance->GetPlayerData()->offers;
 	if(employee.uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA) {
-		player.offers->santaSpecialOfferRunning = false;
-		player.offers->santaSpecialOfferRunningOver = player.offers->santaSpecialOfferLastChanceUsed = true;
-	} else if(employee.IsSuperTrader() && employee.uniqueID == player.offers->lastSuperTraderOffer && player.offers->superTraderOfferRunning) {
-		player.offers->superTraderOfferRunning = false;
-		player.offers->superTraderOfferRunningOver = true;
-		player.offers->superTraderOfferRemoveTimeTick = GameManager::Now();
+		offers.santaSpecialOfferRunning = false;
+		offers.santaSpecialOfferRunningOver = offers.santaSpecialOfferLastChanceUsed = true;
+	} else if(employee.IsSuperTrader() && employee.uniqueID == offers.lastSuperTraderOffer && offers.superTraderOfferRunning) {
+		offers.superTraderOfferRunning = false;
+		offers.superTraderOfferRunningOver = true;
+		offers.superTraderOfferRemoveTimeTick = GameManager::Now();
 	} else
 		return;
 	GameEventManager::SendEvent(EventType::GAME_EVENT_REMOVE_EMPLOYEE_SPECIAL_OFFER);

@@ -19,7 +19,6 @@ static constexpr int GOLD_FOR_POINT = 20;
 // Points for each card that comes out, and how many of those it really gets.
 static constexpr int LEGENDARY_PRICE = 100, RARE_PRICE = 12, COMMON_PRICE = 2;
 static constexpr float LEGENDARY_SHARE = 0.5555f, SHARE = 0.3333f;
-// Clocks show local time, and people travel.
 
 // Royal employees have no cards of their own kind.
 static int *InputOf(EmployeeManager &box, const EmployeeData &employee) {
@@ -90,7 +89,8 @@ void EmployeeManager::CollectMysteryBox() {
 
 int EmployeeManager::GetMysteryBoxSecondsLeft() {
 	GameManager::MendStart(mysteryBoxTimeTick);
-	return static_cast<int>(std::clamp<int64_t>(MYSTERY_BOX_TIME - GameManager::SecondsSince(mysteryBoxTimeTick), 0, MYSTERY_BOX_TIME));
+	const int64_t left = MYSTERY_BOX_TIME - GameManager::SecondsSince(mysteryBoxTimeTick);
+	return static_cast<int>(std::clamp<int64_t>(left, 0, MYSTERY_BOX_TIME));
 }
 
 std::string EmployeeManager::GetMysteryBoxOutputString() const {

@@ -22,8 +22,8 @@
 
 static const TemplateOf<ComponentEmployee> TEMPLATE(PrefabFactory::COMPONENT_EMPLOYEE);
 
-// A second: how fast skills appear, and how fast the glow of a service comes and goes.
 static constexpr float ROYAL_TEXT_SIZE = 32, ROYAL_TEXT_MARGIN = 24;
+// A second: how fast skills appear, and how fast the glow of a service comes and goes.
 static constexpr float SCALE_SPEED = 5;
 // The skills appear one after the other, quickly up to this size and then slowly.
 static constexpr float SHOW_DELAY = 0.15f;

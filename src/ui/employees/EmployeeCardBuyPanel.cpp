@@ -88,7 +88,8 @@ void EmployeeCardBuyPanel::AddPriceButton(float scale, float touchZ) {
 void EmployeeCardBuyPanel::UpdatePrice() {
 	visiblePointsBought = employeeData->pointsBought;
 	const int price = employeeData->GetInstantBuyCost();
-	priceText->AddText().SetText("1x " + LocalizationManager::GetText("EMPLOYEE_TRAINING_ONE") + LocalizationManager::GetColon() + std::to_string(price));
+	priceText->AddText().SetText("1x " + LocalizationManager::GetText("EMPLOYEE_TRAINING_ONE") + LocalizationManager::GetColon()
+		+ std::to_string(price));
 	Elements::FitText(*priceText, PRICE_SIZE, PRICE_WIDTH);
 	priceIcon->SetPosition(SPACER + 8 + Elements::TextWidth(*priceText) + 32, BUTTON_HEIGHT + 60, -0.1f);
 	buyText->AddText().SetText(LocalizationManager::GetText("BUY_FOR") + " " + std::to_string(price));

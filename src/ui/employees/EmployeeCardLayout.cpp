@@ -279,7 +279,7 @@ void EmployeeCard::AddTraining() {
 EmployeeCard::Action EmployeeCard::GetAction() const {
 	using enum EventType;
 	if(buildingData)
-		return {GAME_EVENT_ASSIGN_EMPLOYEE_FROM_EMPLOYEE_CARD, Text("ASSIGN_EMPLOYEES")};
+		return {GAME_EVENT_ASSIGN_EMPLOYEE_FROM_EMPLOYEE_CARD, Text("ASSIGN")};
 	if(freePick)
 		return {GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_START, Text("FREE_PICK_FOR_LEVEL")};
 	if(buyPrice > 0)

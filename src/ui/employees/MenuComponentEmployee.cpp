@@ -205,7 +205,8 @@ void MenuComponentEmployee::ShowSkill(const Skill &skill, SceneObject &icon) {
 	const Vector3 place = icon.WorldPosition();
 	const Handle<InfoTouchText> tooltip = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT);
 	tooltip->object->SetPosition(0, 0, -3);
-	tooltip->Create((*owner)->GetSkillNameWithLevels(skill), skill.GetSkillDescription(nullptr), place.x, place.y, InfoTouchText::FRONT);
+	tooltip->Create((*owner)->GetSkillNameWithLevels(skill), skill.GetSkillDescription(nullptr), place.x, place.y,
+		InfoTouchText::FRONT);
 }
 
 void MenuComponentEmployee::OnEventReceived(const GameEvent &event) {

@@ -102,7 +102,8 @@ std::string MenuComponentEmployeeSelect::GetNameText(const EmployeeData *ed) con
 		return LocalizationManager::GetText("EMPLOYEE_SLOT_NO_SELECTION");
 	if(!ed->employeeCollected)
 		return ed->GetName() + LocalizationManager::InBrackets(LocalizationManager::GetText("EMPLOYEE_NOT_EMPLOYED"));
-	return ed->GetName() + LocalizationManager::GetComma() + LocalizationManager::GetTextInside("LEVEL") + " " + std::to_string(ed->level);
+	return ed->GetName() + LocalizationManager::GetComma() + LocalizationManager::GetTextInside("LEVEL") + " "
+		+ std::to_string(ed->level);
 }
 
 std::string MenuComponentEmployeeSelect::GetDescriptionText(const EmployeeData *ed) const {
@@ -147,7 +148,7 @@ void MenuComponentEmployeeSelect::ShowSelected() {
 	const EmployeeData *current = GetCurrent();
 	const bool isOnlyShown = ed && (ed == current || !ed->employeeCollected);
 	buttonComponent->SetText(0,
-		LocalizationManager::GetText(isOnlyShown ? "INSPECT_EMPLOYEES" : current ? "CHANGE_EMPLOYEES" : "ASSIGN_EMPLOYEES"));
+		LocalizationManager::GetText(isOnlyShown ? "INSPECT_EMPLOYEES" : current ? "CHANGE_EMPLOYEES" : "ASSIGN"));
 	UpdateHeight();
 	UpdateBasePositions();
 }

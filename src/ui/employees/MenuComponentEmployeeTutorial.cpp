@@ -39,6 +39,6 @@ void MenuComponentEmployee::UpdateTutorialPointer() {
 		TutorialHand::Remove(tutorialPointer);
 	isPointingAtSkill = isSkill;
 	if(isSlot || isSkill)
-		TutorialHand::Add(tutorialPointer, componentList[0].component->object, {HAND_X + (isSkill ? SKILL_OFFSET : 0), HAND_Y, -1.5f},
-			TutorialPointer::SHOP);
+		TutorialHand::Add(tutorialPointer, componentList[0].component->object,
+			{HAND_X + (isSkill ? SKILL_OFFSET : 0), HAND_Y, -1.5f}, TutorialPointer::SHOP);
 }
