@@ -108,24 +108,26 @@ void EmployeeData::CompleteFrom(const EmployeeData &row) {
 	minLevel = row.minLevel;
 	sortIndex = row.sortIndex;
 	gender = row.gender;
+	pointsAvailable = std::clamp(pointsAvailable, 0, GameManager::MAX_TRAINING);
+	const int fullTraining = GameManager::instance->GetEmployeeManager()->GetTrainingTotal(&row);
 	skills.resize(std::max(skills.size(), row.skills.size()));
-	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
 	for(size_t i = 0; i < skills.size(); ++i) {
 		if(!skills[i])
 			skills[i] = std::make_shared<Skill>();
-		if(i >= row.skills.size())
-			continue;
 		Skill &skill = *skills[i];
-		const int points = std::clamp(skill.skillPoints, 0, employees.GetTrainingTotal(&row));
-		// Cards beyond a full training can be spent on something else.
+		const bool isKnown = i < row.skills.size();
+		const int points = std::clamp(skill.skillPoints, 0, isKnown ? fullTraining : 0);
+		// Cards for what he can't learn any more can be spent on something else.
 		pointsAvailable += std::clamp(skill.skillPoints - points, 0, GameManager::MAX_TRAINING);
+		if(!isKnown)
+			continue;
 		skill.Create(row.skills[i]->skill);
 		skill.SetSkillPoints(&row, points);
 	}
+	skills.resize(row.skills.size());
 }
 
 void EmployeeData::KeepInBounds() {
-	pointsAvailable = std::clamp(pointsAvailable, 0, GameManager::MAX_TRAINING);
 	pointsBought = std::max(pointsBought, 0);
 	if(IsRoyal()) {
 		level = std::clamp(level, employeeCollected ? 1 : 0, royalMaxLevel);

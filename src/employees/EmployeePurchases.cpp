@@ -39,9 +39,7 @@ static void EndOfferOf(const EmployeeData &employee) {
 		offers.superTraderOfferRunning = false;
 		offers.superTraderOfferRunningOver = true;
 		offers.superTraderOfferRemoveTimeTick = GameManager::Now();
-	} else
-		return;
-	GameEventManager::SendEvent(EventType::GAME_EVENT_REMOVE_EMPLOYEE_SPECIAL_OFFER);
+	}
 }
 
 void EmployeeManager::Hire(EmployeeData *ed) {

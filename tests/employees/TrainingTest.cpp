@@ -42,8 +42,12 @@ TEST_F(Training, TakesOnlyCardsThatTeachSomething) {
 TEST_F(Training, GivesBackCardsThatASaveHasTooMany) {
 	const EmployeeData row = *employee;
 	employee->skills[0]->skillPoints = 1500;
+	// He could do something else once.
+	employee->skills.push_back(std::make_shared<Skill>());
+	employee->skills[1]->skillPoints = 10;
 	employee->CompleteFrom(row);
+	ASSERT_EQ(employee->skills.size(), 1u);
 	EXPECT_EQ(employee->skills[0]->skillPoints, 1413);
 	EXPECT_EQ(employee->skills[0]->skillValue, 24);
-	EXPECT_EQ(employee->pointsAvailable, 2087);
+	EXPECT_EQ(employee->pointsAvailable, 2097);
 }
