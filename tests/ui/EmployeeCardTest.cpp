@@ -57,6 +57,10 @@ TEST_F(EmployeeCards, TakeNothingTwice) {
 	EXPECT_EQ(Player().diamonds, 49);
 	EXPECT_TRUE(rare.employeeCollected);
 	EXPECT_FALSE(IsOpen());
+	// Others come by themselves.
+	Open(13).AddCollected(1);
+	run.Run(0.5);
+	EXPECT_FALSE(IsOpen());
 
 	Open(8);
 	rare.pointsAvailable = 1;

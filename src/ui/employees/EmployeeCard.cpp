@@ -44,6 +44,9 @@ void EmployeeCard::Update(float seconds) {
 		Fade(seconds);
 		return;
 	}
+	// He may also have come with something that was paid for a while ago.
+	if(IsForSale() && employeeData->employeeCollected)
+		Close();
 	if(level && level->Update(seconds))
 		for(EmployeeCardSkill &skill : skills)
 			skill.ShowBoost();
@@ -96,7 +99,6 @@ void EmployeeCard::OnEventReceived(const GameEvent &event) {
 			GameEventManager::SendEvent(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, employeeData, slot);
 			Close();
 			break;
-		case EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH:
 		case EventType::GAME_EVENT_START_CLOSE_EMPLOYEE_CARD_SCREEN: Close(); break;
 		case EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL:
 			if(royal)

@@ -77,6 +77,7 @@ private:
 	std::string GetNextRoyalEffect() const;
 	Action GetAction() const;
 
+	bool IsForSale() const { return freePick || buyPrice > 0; }
 	bool IsShown() const { return !closing && statusValue >= 1; }
 	void Fade(float seconds);
 	void Close();
