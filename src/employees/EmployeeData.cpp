@@ -405,6 +405,12 @@ std::string EmployeeData::GetRoyalDescription(bool newline) const {
 	return effect > 0 ? text + (newline ? "\n\n" : " ") + GetTextualRoyalEffect(effect) : text;
 }
 
+float EmployeeData::GetRoyalProgress() const {
+	if(level >= royalMaxLevel || royalLevelMaxCollect <= 0)
+		return 1;
+	return static_cast<float>(royalLevelCollect) / static_cast<float>(royalLevelMaxCollect);
+}
+
 float EmployeeData::GetRoyalEffect(int royalLevel) const {
 	for(const auto &royal : ROYAL_EFFECTS)
 		if(royal.employeeID == uniqueID)

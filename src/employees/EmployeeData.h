@@ -44,6 +44,10 @@ public:
 	void AddAllServiceQualification();
 	int GetSortIndex(EmployeeSortMode mode) const;
 	bool IsRoyal() const { return qualityLevel == QUALITY_ROYAL; }
+	// Some royal employees stay as they are.
+	bool CanRise() const { return !IsRoyal() || royalMaxLevel > 1; }
+	// The part of the next royal level that is done; 1 where there is none.
+	float GetRoyalProgress() const;
 	// They can't be found in chests.
 	bool IsSuperTrader() const;
 	// A super trader whom the player may choose without paying.

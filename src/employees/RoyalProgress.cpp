@@ -40,10 +40,7 @@ int EmployeeManager::GetRoyalLevelMaxCollectValue(int id, int level) {
 }
 
 int EmployeeManager::GetRoyalLevelMaxDiamondCost(const EmployeeData *ed) {
-	if(ed->level >= ed->royalMaxLevel)
-		return 0;
-	return GetRoyalLevelMaxDiamondCost(
-		ed->level, static_cast<float>(ed->royalLevelCollect) / static_cast<float>(ed->royalLevelMaxCollect));
+	return GetRoyalLevelMaxDiamondCost(ed->level, ed->GetRoyalProgress());
 }
 
 int EmployeeManager::GetRoyalLevelMaxDiamondCost(int level, float progress) {

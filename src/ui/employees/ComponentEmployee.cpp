@@ -38,11 +38,6 @@ static constexpr Color SERVICE_ON{1, 1, 1, 1};
 static constexpr Color SERVICE_OFF{0.75f, 0.75f, 0.75f, 1};
 static constexpr Color UNICORN_PRICE{1, 1, 0, 1};
 
-// Some royal employees stay as they are.
-static bool CanRise(const EmployeeData &ed) {
-	return !ed.IsRoyal() || ed.royalMaxLevel > 1;
-}
-
 void ComponentEmployee::Create(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s, float sc) {
 	menuComponentParent = p;
 	buildingData = Share(bd);
@@ -102,7 +97,7 @@ void ComponentEmployee::AddPortrait() {
 	training.Create(employeeImageBar, -0.2f, 0.5f, 40, 24);
 	training.Show(employeeData->pointsAvailable);
 	royalProgress.Create(employeeImageBar, *employeeData, height, ROYAL_INSET, ROYAL_BAR_HEIGHT);
-	if(!CanRise(*employeeData))
+	if(!employeeData->CanRise())
 		return;
 	levelPreviewText = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
 	levelPreviewText->Create(employeeData->level, employeeData.get());
@@ -272,7 +267,7 @@ void ComponentEmployee::UpdateSkill(size_t i) {
 void ComponentEmployee::UpdateLevel() {
 	if(levelPreviewText)
 		levelPreviewText->SetLevel(employeeData->level);
-	if(royalText && CanRise(*employeeData))
+	if(royalText && employeeData->CanRise())
 		WriteRoyalText();
 }
 

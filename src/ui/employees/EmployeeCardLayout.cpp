@@ -142,7 +142,7 @@ void EmployeeCard::AddTexts() {
 	detailText = add(GetDetails(), 0);
 	if(ed.qualityLevel >= EmployeeData::QUALITY_LEGENDARY)
 		giftText = add(GetGift(), GIFT_PICTURE + SPACER);
-	if(ed.IsRoyal() && ed.royalMaxLevel > 1)
+	if(ed.IsRoyal() && ed.CanRise())
 		workText = add(LocalizationManager::GetText("ROYAL_EMPLOYEES_MUST_BE_IN_CASTLE_" + std::to_string(ed.uniqueID)),
 			WORK_PICTURE + SPACER);
 }
@@ -151,7 +151,7 @@ std::string EmployeeCard::GetDetails() const {
 	const EmployeeData &ed = *employeeData;
 	if(ed.qualityLevel == EmployeeData::QUALITY_RARE)
 		return ed.GetDescription() + "\n\n" + Text("EXPERT_EMPLOYEES_HAVE_3_SKILLS");
-	if(ed.IsRoyal() && ed.royalMaxLevel <= 1)
+	if(!ed.CanRise())
 		return ed.GetDescription() + "\n\n" + Text("ROYAL_EMPLOYEES_MUST_BE_IN_CASTLE_NO_IMPROVE");
 	return ed.GetDescription();
 }

@@ -28,10 +28,8 @@ static constexpr float BAR_SPEED = 5, SLOWEST_BAR = 0.1f;
 
 // Levels, and the part of the next one. The last coin of a million must not look like a new level.
 static float ProgressOf(const EmployeeData &royal) {
-	if(royal.level >= royal.royalMaxLevel)
-		return static_cast<float>(royal.level);
-	const float part = static_cast<float>(royal.royalLevelCollect) / static_cast<float>(royal.royalLevelMaxCollect);
-	return static_cast<float>(royal.level) + std::min(part, 0.999f);
+	const float part = royal.level < royal.royalMaxLevel ? std::min(royal.GetRoyalProgress(), 0.999f) : 0;
+	return static_cast<float>(royal.level) + part;
 }
 
 void EmployeeCardRoyal::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, Vector2 badgeCorner,

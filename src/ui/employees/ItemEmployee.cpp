@@ -36,17 +36,13 @@ static constexpr Color NO_OUTLINE{1, 1, 1, 0};
 static constexpr Color STACK_COLORS[] = {{1, 0.97f, 0.92f, 1}, {0.4f, 0.75f, 1, 1}, {0.8f, 0.4f, 1, 1}, {0.8f, 0.4f, 1, 1},
 	{1, 1, 1, 1}};
 
-static bool CanRise(const EmployeeData &employee) {
-	return !employee.IsRoyal() || employee.royalMaxLevel > 1;
-}
-
 void ItemEmployee::Create(EmployeeData *ed, float w, float h, float, int sg, float tz) {
 	CreateCard(ed, w, h, tz);
 	stackSizeGain = sg;
 	if(ed->isNewNotify)
 		AddNewBadge(true);
 	if(ed->employeeCollected) {
-		if(CanRise(*ed)) {
+		if(ed->CanRise()) {
 			levelPreviewText = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
 			levelPreviewText->Create(ed->level, ed);
 			levelPreviewText->object->SetParent(rootObject);
@@ -124,7 +120,7 @@ void ItemEmployee::CreateProgressBar() {
 	if(!employeeData->IsRoyal()) {
 		progressText = Elements::AddText(rootObject, "", {0, 0, 0}, {.size = LocalizationManager::IsChinese() ? 29.f : 32.f});
 		progressIcon = Elements::AddSprite(rootObject, "GFX/HUD/trainingcard", {0, 0, 0}, 0.5f);
-	} else if(CanRise(*employeeData))
+	} else if(employeeData->CanRise())
 		royalProgressBarInner = Elements::AddSprite(rootObject, "GFX/HUD/yellow32x32", {0, 0, 0});
 	UpdateProgressBar();
 }
@@ -159,10 +155,7 @@ void ItemEmployee::ShowTrainingPoints(int shown) {
 }
 
 void ItemEmployee::UpdateRoyalBar() {
-	const EmployeeData &royal = *employeeData;
-	const float part = royal.level < royal.royalMaxLevel
-		? static_cast<float>(royal.royalLevelCollect) / static_cast<float>(royal.royalLevelMaxCollect) : 1;
-	const float length = (width - 2 * (SPACER + ROYAL_BORDER)) * part;
+	const float length = (width - 2 * (SPACER + ROYAL_BORDER)) * employeeData->GetRoyalProgress();
 	royalProgressBarInner->SetPosition(SPACER + ROYAL_BORDER + length / 2, BAR_MIDDLE, -1.2f);
 	royalProgressBarInner->SetScale(length / YELLOW_SIZE, ROYAL_BAR_HEIGHT / YELLOW_SIZE, 1);
 }

@@ -17,10 +17,6 @@ static constexpr float ROYAL_BAR_HEIGHT = 22;
 static constexpr Color DIMMED{0.75f, 0.75f, 0.75f, 0.75f};
 static constexpr Color NOBODY{0.75f, 0.75f, 0.75f, 1};
 
-static bool IsRoyal(const EmployeeData *ed) {
-	return ed && ed->qualityLevel == EmployeeData::QUALITY_ROYAL;
-}
-
 void ItemEmployeeSelect::Create(EmployeeData *ed, float w, float h, bool, float tz) {
 	BaseItem::Create(w, h, tz);
 	employeeData = Share(ed);
@@ -30,8 +26,8 @@ void ItemEmployeeSelect::Create(EmployeeData *ed, float w, float h, bool, float 
 		{w / 2, SPACER, -0.2f});
 	const float itemScale = (w - 2 * SPACER) / itemIcon->GetSprite().Size().x;
 	itemIcon->SetScale(itemScale, itemScale, 1);
-	itemBackground = Elements::AddSprite(object,
-		IsRoyal(ed) ? "GFX/Employee/shop_employee_BG_castle_192" : "GFX/Employee/shop_employee_BG_192", {w / 2, h / 2, -0.05f});
+	itemBackground = Elements::AddSprite(object, ed && ed->IsRoyal() ? "GFX/Employee/shop_employee_BG_castle_192"
+		: "GFX/Employee/shop_employee_BG_192", {w / 2, h / 2, -0.05f});
 	itemBackground->SetScale((w - 2 * SPACER) / BACKGROUND_SIZE, (h - 2 * SPACER) / BACKGROUND_SIZE, 1);
 
 	if(!ed) {
@@ -42,7 +38,7 @@ void ItemEmployeeSelect::Create(EmployeeData *ed, float w, float h, bool, float 
 	else {
 		itemIcon->GetSprite().SetColor(DIMMED);
 		const Color &color = ed->bgColor;
-		if(!IsRoyal(ed))
+		if(!ed->IsRoyal())
 			itemBackground->GetSprite().SetColor({color.r / 2, color.g / 2, color.b / 2, 1});
 	}
 	if(ed) {
@@ -59,14 +55,14 @@ void ItemEmployeeSelect::Create(EmployeeData *ed, float w, float h, bool, float 
 void ItemEmployeeSelect::ShowAsHired() {
 	showCollected = true;
 	itemIcon->GetSprite().SetColor({1, 1, 1, 1});
-	if(!IsRoyal(employeeData.get()))
+	if(!employeeData->IsRoyal())
 		itemBackground->GetSprite().SetColor(employeeData->bgColor);
 	AddLevel();
 }
 
 // Royal employees that can't rise have no badge.
 void ItemEmployeeSelect::AddLevel() {
-	if(employeeData->level <= 0 || (IsRoyal(employeeData.get()) && employeeData->royalMaxLevel <= 1))
+	if(employeeData->level <= 0 || !employeeData->CanRise())
 		return;
 	levelPreviewText = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
 	levelPreviewText->Create(employeeData->level, employeeData.get());

@@ -10,7 +10,7 @@ static constexpr float BORDER = 2;
 static constexpr float YELLOW_SIZE = 32;
 
 void RoyalProgressBar::Create(SceneObject *parent, const EmployeeData &ed, float portraitWidth, float inset, float h) {
-	if(ed.level <= 0 || !ed.IsRoyal() || ed.royalMaxLevel <= 1)
+	if(ed.level <= 0 || !ed.IsRoyal() || !ed.CanRise())
 		return;
 	spacer = inset;
 	width = portraitWidth - 2 * inset;
@@ -30,9 +30,7 @@ void RoyalProgressBar::Update(const EmployeeData &ed) {
 	if(!fill || ed.royalLevelCollect == visualRoyalProgress)
 		return;
 	visualRoyalProgress = ed.royalLevelCollect;
-	const bool isFull = ed.level >= ed.royalMaxLevel || ed.royalLevelMaxCollect <= 0;
-	const float part = isFull ? 1 : static_cast<float>(ed.royalLevelCollect) / static_cast<float>(ed.royalLevelMaxCollect);
-	const float length = (width - 2 * BORDER) * part;
+	const float length = (width - 2 * BORDER) * ed.GetRoyalProgress();
 	fill->SetPosition(spacer + BORDER + length / 2, spacer + height / 2, -1.2f);
 	fill->SetScale(length / YELLOW_SIZE, (height - 2 * BORDER) / YELLOW_SIZE, 1);
 }
