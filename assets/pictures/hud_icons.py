@@ -242,10 +242,10 @@ def employee_marks():
         if name.endswith('castle'):
             rays(a, 188, 100, 260, 16, '#fffbe6', .4)
         picture(f'GFX/Employee/portrait_employee_{name}', a.text())
-    a = Art(400, 66)        # the name stands in the middle, so that the stars keep to the sides
-    for x, y, r in ((20, 20, 9), (44, 44, 12), (58, 14, 6), (15, 50, 5), (39, 8, 4)):
-        for side in (x, 400 - x):
-            star(a, side, y, r, '#ffe27f', 0)
+    a = Art(400, 66)        # the name stands in the middle, so that the stars keep to the sides, and clear of the button
+    for x, y, r in ((20, 20, 9), (44, 44, 12), (58, 14, 6), (15, 50, 5), (39, 8, 4),
+            (347, 15, 9), (341, 37, 5), (359, 50, 8), (386, 53, 5)):
+        star(a, x, y, r, '#ffe27f', 0)
     picture(HUD + 'santa_header_stars_400', a.text())
 
 
