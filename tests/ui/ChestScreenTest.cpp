@@ -58,3 +58,14 @@ TEST(ChestScreen, PaysOnceHoweverOftenItIsInterrupted) {
 	for(const int taps : {1, 3, 4, 6, 30})
 		EXPECT_EQ(OpenWithInterruption(taps), all) << taps;
 }
+
+TEST(ChestScreen, TakesATapInEveryFrame) {
+	GameRun run;
+	run.Start("", "en");
+	Game().CreateTreasureCollect(TreasureData::CreateChest(TreasureData::GOLD, 10).get());
+	for(int frame = 0; frame < 3000 && Game().IsOpen(ScreenKind::CHEST); ++frame) {
+		Game().GetScreens().Find(ScreenKind::CHEST)->Get<TreasureCollectScreen>()->OnClick(540, 300);
+		run.Frame();
+	}
+	EXPECT_FALSE(Game().IsOpen(ScreenKind::CHEST));
+}

@@ -98,8 +98,8 @@ void MenuComponentTreasure::OnObjectClicked(SceneObject *object) {
 	const ItemTreasure *tile = object->Get<ItemTreasure>();
 	const Vector3 corner = object->WorldPosition();
 	const float x = corner.x + TILE_WIDTH / 2 * scale, y = corner.y + TILE_HEIGHT / 2 * scale;
-	const Handle<InfoTouchText> info = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT);
 	if(const TreasureData *chest = tile->treasureData.get()) {
+		const Handle<InfoTouchText> info = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT);
 		const char *state = !chest->isOpening ? "CHEST_LOCKED_USE_GOBLIN"
 			: chest->GetSecondsToOpen() > 0 ? "CHEST_IN_UNLOCK" : "CHEST_READY_TO_OPEN";
 		info->Create(TreasureRoom::GetTreasureName(chest->visualChest),
@@ -108,7 +108,6 @@ void MenuComponentTreasure::OnObjectClicked(SceneObject *object) {
 		return;
 	}
 	const bool hasQuests = GameManager::instance->GetPlayerData()->GetCityLevel() >= QuestManager::MIN_LEVEL;
-	info->Create(LocalizationManager::GetText(hasQuests ? "CHEST_SLOT_EMPTY" : "CHEST_SLOT_EMPTY_BEFORE_LEVEL_4"), "", x, y,
-		InfoTouchText::FRONT);
-	info->SetAutoTimeout(HINT_SECONDS);
+	InfoTouchText::ShowNotice(
+		LocalizationManager::GetText(hasQuests ? "CHEST_SLOT_EMPTY" : "CHEST_SLOT_EMPTY_BEFORE_LEVEL_4"), x, y, HINT_SECONDS);
 }

@@ -158,7 +158,7 @@ void TreasureCollectScreen::Reveal() {
 }
 
 void TreasureCollectScreen::CollectReward() {
-	if(!panel->card)
+	if(!panel || !panel->card)
 		return;
 	const size_t index = tiles.size();
 	const Vector3 place = panel->card->object->WorldPosition();
