@@ -47,8 +47,8 @@ protected:
 		run.Run(0.5);
 	}
 
-	template <class T> static T *SectionOf(const Handle<SceneObject> &menu) {
-		if(menu)
+	template <class T> static T *SectionOf(ScreenKind kind) {
+		if(const Handle<SceneObject> menu = Game().GetScreens().Find(kind))
 			for(const auto &entry : menu->Get<BaseMenu>()->componentList)
 				if(T *section = dynamic_cast<T *>(entry.component.Get()))
 					return section;
@@ -58,7 +58,7 @@ protected:
 	// The section from top to bottom: an Employee, a slot for Gold or Diamonds, or one to be had Soon.
 	static std::string Rows() {
 		std::string rows;
-		for(const auto &entry : SectionOf<MenuComponentEmployee>(Game().GetScreens().Find(ScreenKind::BUILDING_MENU))->componentList) {
+		for(const auto &entry : SectionOf<MenuComponentEmployee>(ScreenKind::BUILDING_MENU)->componentList) {
 			BaseComponent *row = entry.component;
 			if(const auto *now = dynamic_cast<ComponentAvailableNow *>(row))
 				rows = (now->currency == Currency::GOLD ? 'G' : 'D') + rows;
@@ -161,9 +161,10 @@ TEST_F(EmployeeMenus, GiveAnEmptySlotToTheOnlyOneWhoIsFree) {
 TEST_F(EmployeeMenus, ClearTheShelvesOfWhatSomebodyLeavesUnfinished) {
 	const auto shown = [&] {
 		std::vector<std::shared_ptr<InventoryItemData>> items;
-		for(const auto &row : SectionOf<MenuComponentInventory>(Game().GetScreens().Find(ScreenKind::BUILDING_MENU))->componentList)
+		for(const auto &row : SectionOf<MenuComponentInventory>(ScreenKind::BUILDING_MENU)->componentList)
 			if(const auto *grid = dynamic_cast<ComponentBaseItemList *>(row.component.Get()))
-				Grid::ForEach<ItemInventoryItem>(*grid, [&](const ItemInventoryItem &tile) { items.push_back(tile.inventoryItemData); });
+				Grid::ForEach<ItemInventoryItem>(*grid,
+					[&](const ItemInventoryItem &tile) { items.push_back(tile.inventoryItemData); });
 		return items;
 	};
 	shop->inventorySlotsSize = 4;
@@ -180,7 +181,7 @@ TEST_F(EmployeeMenus, LetThePlayerChooseWhoWorks) {
 	Player().cityLevel = 6;
 	Open(shop);
 	Send(EventType::GAME_EVENT_START_EMPLOYEE_SELECTION, shop, 0);
-	MenuComponentEmployeeSelect *choice = SectionOf<MenuComponentEmployeeSelect>(Game().GetScreens().Find(ScreenKind::EMPLOYEE_SELECT));
+	MenuComponentEmployeeSelect *choice = SectionOf<MenuComponentEmployeeSelect>(ScreenKind::EMPLOYEE_SELECT);
 	ASSERT_TRUE(choice);
 	EXPECT_EQ(choice->GetSelected(), tilda);
 	EXPECT_TRUE(Shows("INSPECT_EMPLOYEES"));

@@ -20,6 +20,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <ranges>
 
 class EmployeesTab : public testing::Test {
 protected:
@@ -43,8 +44,8 @@ protected:
 	static std::vector<std::vector<int>> Grids() {
 		std::vector<std::vector<int>> grids;
 		for(const auto &section : Game().GetScreens().Find(ScreenKind::EMPLOYEES)->Get<BaseMenu>()->componentList)
-			for(size_t row = section.component->componentList.size(); row-- > 0;)
-				if(const auto *grid = dynamic_cast<ComponentEmployeeGrid *>(section.component->componentList[row].component.Get())) {
+			for(const auto &row : std::views::reverse(section.component->componentList))
+				if(const auto *grid = dynamic_cast<ComponentEmployeeGrid *>(row.component.Get())) {
 					grids.emplace_back();
 					for(const ItemEmployee *tile : grid->GetTiles())
 						grids.back().push_back(tile->employeeData->uniqueID);
