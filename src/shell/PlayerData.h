@@ -239,7 +239,7 @@ public:
 	float screenX = 0;
 	float screenY = 0;
 	float screenScale = 0;
-	// Save-format version number written at save (CURRENT_SAVEGAME_VERSION_NUMBER of).
+	// Save-format version number written at save.
 	int saveGameVersion = 0;
 	// Number of saves written.
 	int saveGameCounter = 0;

@@ -119,8 +119,10 @@ void SoundManager::Init(int step) {
 // Important effects may use more sources, and cut one off when all are busy; others are then dropped.
 void SoundManager::PlaySFX(SFX sfx) {
 	const int number = static_cast<int>(sfx);
-	if(sfxAudioSource.empty() || number < 0 || number >= static_cast<int>(SFX::MAX_SFX) || !sfxList[number])
+	if(sfxAudioSource.empty() || number < 0 || number >= static_cast<int>(SFX::MAX_SFX) || !sfxList[number]
+		|| playedThisFrame[number])
 		return;
+	playedThisFrame.set(number);
 	const int first = sfx < SFX::MID_PRIO ? MAX_HIGH_PRIO_SFX + MAX_MID_PRIO_SFX : sfx < SFX::HIGH_PRIO ? MAX_LOW_PRIO_SFX : 0;
 	const auto free = std::find_if(sfxAudioSource.begin() + first, sfxAudioSource.end(),
 		[](const std::unique_ptr<AudioSource> &source) { return !source->IsPlaying(); });
@@ -212,6 +214,7 @@ void SoundManager::Unmute() {
 
 void SoundManager::Update(float seconds) {
 	Behaviour::Update(seconds);
+	playedThisFrame.reset();
 	if(!bgmAudioSource || GameManager::instance->isLoading)
 		return;
 	if(delayedContinueMusic) {

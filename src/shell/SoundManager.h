@@ -5,6 +5,7 @@
 #include "shell/GameEventReceiver.h"
 
 #include <array>
+#include <bitset>
 #include <memory>
 #include <vector>
 
@@ -58,6 +59,8 @@ private:
 
 	std::vector<const AudioClip *> bgmMusicList;
 	std::array<const AudioClip *, static_cast<int>(SFX::MAX_SFX)> sfxList{};
+	// Two of the same at once would only be louder.
+	std::bitset<static_cast<int>(SFX::MAX_SFX)> playedThisFrame;
 	std::unique_ptr<AudioSource> bgmAudioSource;
 	std::vector<std::unique_ptr<AudioSource>> sfxAudioSource;
 	const AudioClip *bgmIntro = nullptr;

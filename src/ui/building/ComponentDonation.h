@@ -2,7 +2,6 @@
 
 #include "ui/toolkit/BaseComponent.h"
 
-
 class ComponentProgressBar;
 class PurchaseDefaultButton;
 

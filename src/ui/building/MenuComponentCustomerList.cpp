@@ -95,7 +95,7 @@ void MenuComponentCustomerList::UpdateCustomerList() {
 	}
 }
 
-// Coins fly into the buyer's tile; the sounds belong to the building, also without a tile.
+// Coins fly into the buyer's tile; the buyer's voice belongs to the building, also without a tile.
 void MenuComponentCustomerList::ShowSale(const SoldItemInformation &sale) {
 	if(sale.buildingData != buildingData)
 		return;
@@ -110,10 +110,8 @@ void MenuComponentCustomerList::ShowSale(const SoldItemInformation &sale) {
 		break;
 	}
 	GameManager &game = *GameManager::instance;
-	if(game.IsMenuForgeActive(buildingData.get())) {
+	if(game.IsMenuForgeActive(buildingData.get()))
 		game.GetSoundManager()->PlayHeroSound(sale.heroData.get(), true);
-		game.GetSoundManager()->PlaySFX(SFX::WUUSCH_1);
-	}
 }
 
 void MenuComponentCustomerList::OnEventReceived(const GameEvent &event) {
