@@ -10,8 +10,8 @@
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "support/GameRun.h"
+#include "support/NewPlayer.h"
 #include "support/SceneView.h"
-#include "tutorial/NewPlayer.h"
 #include "tutorial/TutorialManager.h"
 
 #include <gtest/gtest.h>
@@ -47,23 +47,7 @@ static std::string SaidNow() {
 	return "";
 }
 
-// By nothing but taps, from the first page of the intro to a town that has learned its trade.
-TEST(Story, TheHandLeadsANewPlayer) {
-	static constexpr double LONGEST_WAY = 900, SECONDS_BETWEEN_TAPS = 0.4;
-	GameRun run;
-	Settings::Set("DEBUG_START_WITH_TUTORIAL", "true");
-	run.Start("", "en");
-	NewPlayer player(run);
-	const auto isDone = [] { return Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST); };
-	for(double seconds = 0; seconds < LONGEST_WAY && !isDone(); seconds += SECONDS_BETWEEN_TAPS) {
-		player.Act();
-		run.Run(SECONDS_BETWEEN_TAPS);
-	}
-	EXPECT_TRUE(isDone()) << "lesson " << static_cast<int>(Tutorial().GetCurrentTutorialEvent());
-	EXPECT_EQ(Game().GetPlayerData()->cityLevel, 4);
-}
-
-// Whatever he taps in between, and whenever the game ends.
+// The hand leads a new player through the story, whatever he taps in between, and whenever the game ends.
 TEST(Story, NobodyGetsStuck) {
 	static constexpr double LONGEST_WAY = 3000, SECONDS_BETWEEN_TAPS = 0.3;
 	GameRun run;

@@ -38,6 +38,7 @@ const Driver::Command Driver::COMMANDS[] = {
 	{"tap-text", "TEXT", Command::PLAYING, &Driver::TapText},
 	{"tap-object", "NAME", Command::PLAYING, &Driver::TapObject},
 	{"listen", "", Command::PLAYING, &Driver::Listen},
+	{"follow-hand", "LEVEL", Command::PLAYING, &Driver::FollowHand},
 	{"expect-text", "TEXT", Command::PLAYING, &Driver::ExpectText},
 	{"expect-no-text", "TEXT", Command::PLAYING, &Driver::ExpectNoText},
 	{"expect", "PATH VALUE|>NUMBER", Command::PLAYING, &Driver::Expect},

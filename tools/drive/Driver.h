@@ -54,7 +54,9 @@ private:
 	void TapText(const Words &words);
 	void TapObject(const Words &words);
 	void Listen(const Words &words);
+	void FollowHand(const Words &words);
 	void TapAt(Vector2 place);
+	template <class Find> void TapSeen(Find find, const std::string &name);
 
 	// What there is to see
 	void ExpectText(const Words &words);

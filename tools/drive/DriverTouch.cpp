@@ -4,6 +4,8 @@
 #include "engine/Input.h"
 #include "engine/Screen.h"
 #include "shell/GameManager.h"
+#include "shell/PlayerData.h"
+#include "support/NewPlayer.h"
 #include "support/SceneView.h"
 #include "tutorial/TutorialManager.h"
 
@@ -16,7 +18,11 @@ static constexpr int SECOND_FINGER = 2;
 static constexpr float PINCH_RADIUS = 100;
 static constexpr int WHEEL_FRAMES = 30;
 static constexpr int PINCH_FRAMES = 15;
-static constexpr int LONGEST_SILENCE = 30;
+// In seconds, and in frames.
+static constexpr int LONGEST_SILENCE = 30, LONGEST_SEARCH = 60;
+static constexpr int LONGEST_CHASE = 60;
+static constexpr float STANDS_STILL = 1;
+static constexpr double SECONDS_BETWEEN_TAPS = 0.4, LONGEST_LESSONS = 900;
 
 static Vector2 PlaceOf(const std::string &x, const std::string &y) {
 	return {float(NumberOf(x)), float(NumberOf(y))};
@@ -114,18 +120,45 @@ void Driver::TouchUp(const Words &words) {
 	game.Frame();
 }
 
-void Driver::TapText(const Words &words) {
-	const auto seen = FindText(words[1]);
-	if(!seen)
-		throw ScriptError("no text \"" + words[1] + "\" is on the screen");
+// Waits until the thing is there and stands still. What never does is tapped on the move.
+template <class Find>
+void Driver::TapSeen(Find find, const std::string &name) {
+	std::optional<SeenObject> seen = find();
+	for(int seconds = 0; !seen; ++seconds) {
+		if(seconds == LONGEST_SEARCH)
+			throw ScriptError("no " + name + " is on the screen");
+		game.Run(1);
+		seen = find();
+	}
+	for(int frame = 0; frame < LONGEST_CHASE; ++frame) {
+		const Vector2 place = seen->Center();
+		game.Frame();
+		const std::optional<SeenObject> next = find();
+		if(!next || std::hypot(next->Center().x - place.x, next->Center().y - place.y) < STANDS_STILL)
+			break;
+		seen = next;
+	}
 	TapAt(seen->Center());
 }
 
+void Driver::TapText(const Words &words) {
+	TapSeen([&] { return FindText(words[1]); }, "text \"" + words[1] + "\"");
+}
+
 void Driver::TapObject(const Words &words) {
-	const auto seen = FindObject(words[1]);
-	if(!seen)
-		throw ScriptError("no object \"" + words[1] + "\" is on the screen");
-	TapAt(seen->Center());
+	TapSeen([&] { return FindObject(words[1]); }, "object \"" + words[1] + "\"");
+}
+
+// Plays the story as somebody would who sees the game for the first time, until the town has that level.
+void Driver::FollowHand(const Words &words) {
+	NewPlayer player(game);
+	const int level = WholeNumberOf(words[1]);
+	for(double seconds = 0; GameManager::instance->GetPlayerData()->cityLevel < level; seconds += SECONDS_BETWEEN_TAPS) {
+		if(seconds > LONGEST_LESSONS)
+			throw ScriptError("the hand doesn't lead to level " + words[1]);
+		player.Act();
+		game.Run(SECONDS_BETWEEN_TAPS);
+	}
 }
 
 // Waits for somebody to speak, and taps him to the end.

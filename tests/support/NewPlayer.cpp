@@ -1,4 +1,4 @@
-#include "tutorial/NewPlayer.h"
+#include "support/NewPlayer.h"
 
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
