@@ -45,7 +45,6 @@ public:
 	// Slot tables and prices, by the type's factors for prices and for production time.
 	void SetDefaultData(float prices, float times);
 	void SetPosition(float x, float y);
-	int GetMinLevel() const { return minLevel; }
 	void SetMinLevel(int newMinLevel, int priority = 0);
 	std::string GetBuildingName() const;
 	static const std::string &GetTypeName(BuildingType type);
@@ -113,7 +112,6 @@ public:
 	void UpdateServiceSkillBonus(EmployeeData *ed, const Skill *skill);
 	void RemoveRoyalEmployee(EmployeeData *ed);
 	EmployeeData *FindEmployeeByID(int id) const;
-	bool HasSpecialSkill(Skills skill) const;
 	// Somebody legendary with that special skill works here.
 	bool HasLegendarySkill(Skills skill) const;
 	void UpdateRoyalSpeedEffect();

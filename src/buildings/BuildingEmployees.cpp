@@ -30,10 +30,6 @@ EmployeeData *BuildingData::FindEmployeeByID(int id) const {
 	return found == employees.end() ? nullptr : found->get();
 }
 
-bool BuildingData::HasSpecialSkill(Skills skill) const {
-	return std::ranges::any_of(employees, [&](const auto &employee) { return employee && SpecialSkillOf(*employee) == skill; });
-}
-
 bool BuildingData::HasLegendarySkill(Skills skill) const {
 	return std::ranges::any_of(employees, [&](const auto &employee) {
 		return employee && employee->qualityLevel == EmployeeData::QUALITY_LEGENDARY && SpecialSkillOf(*employee) == skill;

@@ -20,7 +20,6 @@ public:
 	void AddFunction(const std::string &description, SpecialStyle style, float value, const std::vector<InventoryItem> &items,
 		const std::string &icon);
 	std::string GetName() const;
-	int GetSelectiedID() const { return selected; }
 	const std::string &GetDescription() const;
 	const std::string &GetIconFileString() const;
 

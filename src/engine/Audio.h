@@ -9,7 +9,6 @@ struct AudioClipData;
 class AudioClip {
 public:
 	static const AudioClip *Find(const std::string &path);
-	float Seconds() const { return seconds; }
 
 private:
 	friend class AudioSource;

@@ -20,7 +20,6 @@ public:
 	void TrackAttributionReEngage();
 	// Reported to nobody.
 	void SendEventBuyProduct(const std::string &, int) {}
-	void SendEventAdRewardReceived(const std::string &) {}
 	void SendEventLevelUp(PlayerData *) {}
 	void SendEventTrackOffer(UniqueOfferType) {}
 	void SetUserPropertyLevel(int) {}

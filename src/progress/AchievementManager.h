@@ -22,7 +22,6 @@ public:
 	static constexpr std::array<int, MAX_STATUE_LEVEL> DONATION_BASE_VALUE = {10'000, 20'000, 30'000, 40'000, 0};
 	static constexpr int HONOR_PER_DONATION = 1;
 	static constexpr int HONOR_PER_DONATION_COMPLETE = 10;
-	static constexpr int HONOR_PER_RANK_ONE_PLUS_DAILY = 10;
 
 	AchievementManager();
 	~AchievementManager() override;
@@ -58,7 +57,6 @@ public:
 	void LevelUpStatue();
 	void SetStatueSelected(int design);
 	int GetStatueLevel() const { return statueLevel; }
-	int GetStatueSelected() const { return statueSelected; }
 	// Part of the picture's name.
 	int GetStatueOpticalID() const { return statueSelected; }
 	void AddHonorPoints(int points);

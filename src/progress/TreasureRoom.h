@@ -17,7 +17,6 @@ public:
 
 	TreasureData *GetTreasure(int slot) const;
 	int GetTreasureRoomSize() const { return treasureRoomSize; }
-	int GetTreasureRoomUnlocker() const { return treasureRoomUnlocker; }
 	int GetUnusedTreasureSlot() const;
 	bool AddTreasure(TreasureData *td);
 	bool RemoveTreasure(int slot);

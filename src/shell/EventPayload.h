@@ -33,7 +33,6 @@ public:
 	EventPayload(SceneObject *object) : value(Handle<SceneObject>(object)) {}
 	EventPayload(const Handle<SceneObject> &object) : value(object) {}
 
-	bool IsEmpty() const { return value.index() == 0; }
 	// The flag, number or text, or none if it is of another type.
 	template <class T> const T *As() const { return std::get_if<T>(&value); }
 	// The whole number, or another value in its place.

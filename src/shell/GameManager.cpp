@@ -164,7 +164,7 @@ void GameManager::Update(float seconds) {
 	OpenRequestedScreens(seconds);
 	if(Input::Get().Back())
 		screens->OnBackKey();
-	if(!firstLoop && serverConfig->authStatus == 0 && !serverConfig->surpressLoginPopup && playerData->cityLevel > 3
+	if(!firstLoop && serverConfig->authStatus == 0 && playerData->cityLevel > 3
 			&& !IsOpen(ScreenKind::QUESTION)) {
 		if(CLOUD_VERSION || GAMESERVICE_VERSION)
 			CreateMenuAskForConnectToCloud();

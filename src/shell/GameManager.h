@@ -122,7 +122,6 @@ public:
 	void resizeLoadingScene();
 	void restartGame();
 	void restartGameComplete();
-	bool HasDisplayNotch() const { return false; }
 
 	// --- Changing the game as a whole
 	// Lets go of everything that belongs to the running game, before another one takes its place.
@@ -173,8 +172,6 @@ public:
 	AchievementManager *GetAchievementManager() const { return achievementManager.get(); }
 	AdManager *GetAdManager() const { return adManager; }
 	AntiAddictionManager *GetAntiAddictionManager() const { return antiAddictionManager; }
-	SpriteResourceManager *GetSRM() const { return srm; }
-	VorlindsApi *GetVorlindsApi() const { return vorlindsApi; }
 	ServerConfig *GetServerConfig() const { return serverConfig.get(); }
 
 	// --- Tab menus

@@ -38,7 +38,6 @@ public:
 
 	// --- Gold and diamonds. Callers test first whether the player can pay.
 	int GetGold() const { return gold; }
-	int GetDiamonds() const { return diamonds; }
 	void SetGold(int g);
 	void AddGold(int g, bool shopGold = false);
 	void RemoveGold(int g);
@@ -48,7 +47,6 @@ public:
 	void AddBonusGold(int g);
 	void SetDailyChallengeData(int gold, int goldBonusPerc, InventoryItem bossMonsterKind, int bossMonsterLevel,
 		int bossMonsterBonusLevel, int treasure, int treasureBonus, int score);
-	int GetLocalSGR() const { return static_cast<int>(totalCityXPLong / 1000); }
 
 	// --- Level and experience
 	void GainXP(int64_t xp);
@@ -57,7 +55,6 @@ public:
 	int64_t GetCurrentLevelXP() const { return cityLevelXPLong; }
 	int64_t GetCurrentLevelMaxXP() const { return GetXPForLevel(cityLevel); }
 	int GetCityLevel() const { return cityLevel; }
-	int64_t GetTotalXP() const { return totalCityXPLong; }
 	bool HasLevelUp() const;
 	int GetMaxHeroCount() const;
 	static int GetDiamondsForLevel(int level);
@@ -67,7 +64,6 @@ public:
 	// --- The unicorn's energy and food
 	void AddUnicornSend(int u);
 	void SendUnicorn();
-	float GetSendUnicornCooldown() const { return sendUnicornCooldown; }
 	void UpdateUnicornMaxCoolDownTime();
 	void UpdateSendUnicornMax();
 	void AddUnicornFood(int u);
@@ -93,8 +89,6 @@ public:
 	bool HasFreeBuilding(BuildingType type) const;
 	bool HasFreeInventory(BuildingType type) const;
 	bool HasFreeCustomerSlot(BuildingType type) const;
-	int GetSuperTraderFreePicksAvailable() const { return stFreePicksAvailable; }
-	int GetSuperTraderImprovesAvailable() const { return stImprovementsAvailable; }
 
 	// --- What has rules of its own
 	const std::unique_ptr<ShopOffers> offers;

@@ -3,15 +3,6 @@
 #include <cstdint>
 #include <string>
 
-// The summary of a game kept in the cloud.
-struct CloudUserData {
-	std::string name;
-	std::string email;
-	int64_t sgl = 0;
-	int64_t sgd = 0;
-	int64_t sgr = 0;
-};
-
 // Who the player is in rankings, and whether he keeps his game in the cloud. The cloud itself is switched off: its calls
 // do nothing.
 class ServerConfig {
@@ -20,7 +11,6 @@ public:
 
 	void Init();
 	void SetAuthStatus(int status, bool save);
-	void LoginFaulty();
 	void Logout() {}
 	void LoginForCloudSave(bool) {}
 
@@ -31,12 +21,6 @@ public:
 	int globalScore = 0;
 	int globalRank = 0;
 	int globalMaxRank = 0;
-	CloudUserData cloudUserData;
 	// 0 not asked yet, 1 connected, -1 declined or not offered.
 	int authStatus = 0;
-	bool surpressLoginPopup = false;
-	bool cloudLogin = false;
-	bool gameserviceLogin = false;
-	bool checkOnLoginTimeout = false;
-	int64_t startLoginTry = 0;
 };

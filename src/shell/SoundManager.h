@@ -40,8 +40,6 @@ public:
 	void SetVolume(float music, float sfx);
 	void Mute();
 	void Unmute();
-	void TriggerStop() { mayContinueMusic = false; }
-	void TriggerResume() { mayContinueMusic = true; }
 	// Quest jingles are heard over quieter music.
 	void CheckForUpdateBGMVolume(SFX sfx);
 	// What the player has chosen, also while everything is muted.

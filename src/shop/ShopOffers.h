@@ -31,9 +31,7 @@ public:
 	void CreateOfferListStatic(int start, int end);
 	void CreateAdOfferList();
 	int RollNewOfferSlot(int end);
-	float GetRemainingOfferTime() const { return offerDuration; }
 	void IncreaseOffersCreated() { ++offersCreated; }
-	int GetOffersCreated() const { return offersCreated; }
 
 	// --- Special offers
 	void ScheduleSpecialOffers();

@@ -161,25 +161,6 @@ void CityMapManager::BuildRegBuildings() {
 	ReplaceBuilding(12, HERO_DUNGEON_Y + 1, BuildingType::DUNGEON_4);
 }
 
-void CityMapManager::BuildCheatBuildings() {
-	using enum BuildingType;
-	static constexpr struct {
-		int x, y;
-		BuildingType type;
-	} BUILDINGS[] = {{6, 10, POTION_SHOP}, {9, 10, TAVERN}, {6, 13, ARMOR_SMITH}, {6, 27, JUNK_FACTORY}, {9, 27, GOBLIN_FARM},
-		{3, 22, DUNGEON_3}, {6, 22, DUNGEON_1}, {9, 22, DUNGEON_2}, {12, 22, DUNGEON_4}};
-	const GameManager &game = *GameManager::instance;
-	for(const auto &[x, y, type] : BUILDINGS) {
-		BuildingData &building = *ReplaceBuilding(x, y, type);
-		building.inventorySlotsSize = 6;
-		building.customerSlotsSize = 2;
-		if(type == DUNGEON_1)
-			continue;
-		if(EmployeeData *employee = game.GetEmployeeManager()->GetFirstForBuilding(&building))
-			building.ReplaceEmployee(employee, 0);
-	}
-}
-
 // --- The land
 
 struct Season {

@@ -50,7 +50,6 @@ public:
 	static constexpr float SURFACE_Z = 500;
 	static constexpr float OBJECT_Z = 250;
 	static constexpr float MENU_Z = 50;
-	static constexpr float INTRO_Z = 50;
 	static constexpr float BOTTOM_BAR_Z = 20;
 	static constexpr float MENU_OVERLAY_Z = 17.5f;
 	static constexpr float MENU_OVERLAY_PCARD_Z = 15;
@@ -73,8 +72,6 @@ public:
 	void CreateSlots();
 	// The dungeons stand from the beginning.
 	void BuildRegBuildings();
-	// A small town to try things in.
-	void BuildCheatBuildings();
 	// Builds on a tile at once, in place of what stands there.
 	BuildingData *ReplaceBuilding(int x, int y, BuildingType type);
 	void UpdateRecruiter();

@@ -18,7 +18,6 @@ public:
 	void UpdateComponents(BuildingData *bd);
 	// Only remembers the building; needed before the menu is made.
 	void SetBuildingData(BuildingData *bd);
-	BuildingData *GetBuildingData() const { return data.get(); }
 	// Shows or hides the offer on the statue's menu at once.
 	void ToggleStatueOffer(bool show);
 	void ToggleStatueOfferTabSelection(int tab) { statueOfferTabSelection = tab; }

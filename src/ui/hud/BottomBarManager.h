@@ -20,11 +20,9 @@ public:
 	// A full screen takes the place of what the tab shows. Refresh brings it back.
 	void LeaveTab();
 	int GetCurrentTab() const { return currentTab; }
-	SceneObject *GetBottomBarHolder() const { return bottomBarHolder; }
 	float GetBottomBarHeight() const;
 	// Modes 0 and 1 show the bar, 2 and 3 hide it.
 	void SetDisplayMode(int mode, bool instant);
-	void SetTargetHeightOffset(float offset) { targetHeightOffset = offset; }
 	void AddNotification(int tab, int amount);
 	void SetNotification(int tab, int amount);
 	void AddTutorialPointer(int tab);

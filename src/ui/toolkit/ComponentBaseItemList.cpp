@@ -184,13 +184,6 @@ void ComponentBaseItemList::RemoveAllSlots() {
 	height = 0;
 }
 
-std::vector<Vector3> ComponentBaseItemList::GetPositionList() const {
-	std::vector<Vector3> positions;
-	for(const BaseItemStruct &cell : itemList)
-		positions.push_back(cell.targetBasePosition);
-	return positions;
-}
-
 void ComponentBaseItemList::Update(float seconds) {
 	BaseComponent::Update(seconds);
 	for(BaseItemStruct &cell : itemList)

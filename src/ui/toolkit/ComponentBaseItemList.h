@@ -27,7 +27,6 @@ public:
 	// How long the first tile waits before it closes a gap.
 	static constexpr float STANDARD_DELETE_DELAY = 0.15f;
 	static constexpr float REMOVE_DELETE_DELAY = 0;
-	static constexpr float COMSUMED_DELETE_DELAY = 0.3f;
 	static constexpr float CUSTOMER_LEFT_DELAY = 0.3f;
 
 	struct BaseItemStruct {
@@ -64,7 +63,6 @@ public:
 	void Reorder(const std::vector<SceneObject *> &tiles);
 	void RemoveLastSlot();
 	void RemoveAllSlots();
-	std::vector<Vector3> GetPositionList() const;
 
 	// --- The cell that sells the next slot, with its price below the grid
 	void AddAdditionalItemSlot(EventType type, int level, int price, int ap);

@@ -58,14 +58,7 @@ void ComponentFullButton::AddNeutralButton(EventType type, EventPayload payload,
 	AddButton(type, std::move(payload), text, true, false);
 }
 
-void ComponentFullButton::AddTransparentButton(EventType type, EventPayload payload, const std::string &text) {
-	look = Look::TRANSPARENT;
-	AddButton(type, std::move(payload), text, true, false);
-}
-
 Handle<SceneObject> ComponentFullButton::MakeBackground(bool primary, bool purchase) const {
-	if(look == Look::TRANSPARENT)
-		return PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
 	std::vector<std::string> variations{"HUD/default_green_bar5"};
 	if(purchase)
 		variations.push_back("HUD/default_green_gray_bar2");

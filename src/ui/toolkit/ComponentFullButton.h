@@ -22,7 +22,6 @@ public:
 	// Red, translucent, or only a text. Primary buttons added after it look the same.
 	void AddNegativeButton(EventType type, EventPayload payload, const std::string &text);
 	void AddNeutralButton(EventType type, EventPayload payload, const std::string &text);
-	void AddTransparentButton(EventType type, EventPayload payload, const std::string &text);
 
 	void SetText(int index, const std::string &text);
 	void SetClickEvent(int index, EventType type);
@@ -39,7 +38,7 @@ private:
 		Handle<DefaultButton> button;
 		Handle<SceneObject> text, icon;
 	};
-	enum class Look { GREEN, RED, NEUTRAL, TRANSPARENT };
+	enum class Look { GREEN, RED, NEUTRAL };
 	void Add(EventType type, EventPayload payload, int price, const std::string &text, bool primary, bool purchase,
 		Currency currency);
 	Handle<SceneObject> MakeBackground(bool primary, bool purchase) const;

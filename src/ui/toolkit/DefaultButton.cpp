@@ -32,34 +32,14 @@ void DefaultButton::CreateDynamic(SceneObject *content, float w, float h, float 
 	touchScale = ts;
 	borderScale = bs;
 	isCenter = ic;
-	isDynamicPosition = true;
-	minScale = SmallestScale(w);
-	registeredZValue = z;
-	Register();
-}
-
-void DefaultButton::CreateStatic(SceneObject *content, float w, float h, bool ic, float ts, float z, float bs) {
-	contentHolder = content;
-	width = w;
-	height = h;
-	touchScale = ts;
-	borderScale = ts * bs;
-	isCenter = ic;
-	isDynamicPosition = false;
 	minScale = SmallestScale(w);
 	registeredZValue = z;
 	Register();
 }
 
 void DefaultButton::Register() {
-	InputControlManager &input = *GameManager::instance->GetInputControlManager();
-	const float w = width * touchScale, h = height * touchScale;
-	if(isDynamicPosition) {
-		input.Register(this, object, w, h, registeredZValue, isCenter, borderScale);
-		return;
-	}
-	const Vector3 place = object->WorldPosition();
-	input.Register(this, place.x - (isCenter ? w / 2 : 0), place.y - (isCenter ? h / 2 : 0), w, h, registeredZValue, borderScale);
+	GameManager::instance->GetInputControlManager()->Register(
+		this, object, width * touchScale, height * touchScale, registeredZValue, isCenter, borderScale);
 }
 
 void DefaultButton::Hide() {

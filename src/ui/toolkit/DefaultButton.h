@@ -15,9 +15,6 @@ public:
 	// The touch area follows the button. Sizes are in the content's units; the touch scale turns them into the screen's.
 	virtual void CreateDynamic(SceneObject *content, float w, float h, float touchScale, float z, float borderScale = 1,
 		bool isCenter = false);
-	// The touch area stays where the button is now.
-	virtual void CreateStatic(SceneObject *content, float w, float h, bool isCenter, float touchScale, float z,
-		float borderScale = 1);
 	void Update(float seconds) override;
 	virtual void Hide();
 	virtual void Show();
@@ -64,7 +61,6 @@ private:
 	float borderScale = 1;
 	float registeredZValue = 0;
 	bool isCenter = false;
-	bool isDynamicPosition = false;
 	float contentScale = 1;
 	float minScale = 1;
 	float moveTollerancy = 0.1f;

@@ -135,12 +135,6 @@ void MenuBaseComponent::UpdateBasePositions() {
 	}
 }
 
-void MenuBaseComponent::UpdateWithBox() {
-	UpdateComponents();
-	ForceHeightCorrection();
-	UpdateBasePositions();
-}
-
 void MenuBaseComponent::Show() {
 	for(size_t i = 0; i < componentList.size(); ++i)
 		if(componentList[i].component)
@@ -160,10 +154,6 @@ void MenuBaseComponent::SetVariation(int variation) {
 	contentBackgroundElement->SetVariation(variation);
 	if(variation == 0 || variation == 1)
 		contentBackgroundElement->SetOpacity(variation == 1 ? 0.2f : 0.1f);
-}
-
-void MenuBaseComponent::SetTransparencyMode(bool transparent) {
-	contentBox->SetOpacity(transparent ? 0 : 1);
 }
 
 void MenuBaseComponent::SetBuildingData(BuildingData *bd) {

@@ -52,12 +52,10 @@ public:
 	virtual void Show();
 	virtual void Hide();
 
-	void UpdateWithBox();
 	// Leaves only the headline. The menu removes the section a moment later.
 	void FoldUp();
 	void UpdateBasePositions();
 	void SetVariation(int variation);
-	void SetTransparencyMode(bool transparent);
 	void SetBuildingData(BuildingData *bd);
 	void RemoveAllComponents();
 	float GetHeight() const { return height; }
