@@ -77,7 +77,6 @@ public:
 	// The levels of the items that he makes, with so much skill.
 	int GetProductionSkillMinLevel(float skillValue) const;
 	int GetProductionSkillMaxLevel(float skillValue) const;
-	float GetProductionSkillMinLevelFloat(float skillValue) const;
 	std::string GetSkillRangeAsText(int skillSlot) const;
 	// For explanations.
 	std::string GetSkillNameWithLevels(const Skill &skill) const;
