@@ -294,10 +294,6 @@ void BuildingManager::OnEventReceived(const GameEvent &event) {
 			if(employee)
 				Explain("ROYAL_SKILL", RoyalOutlook(*employee), event.eventObjectOpt.Object());
 			break;
-		case EventType::GAME_EVENT_CHOOSE_STATUE:
-			if(const BuildingData *statue = FindBuildingByType(BuildingType::STATUE); statue && statue->building)
-				statue->building->UpdateBuildingGFX();
-			break;
 		default: break;
 	}
 }

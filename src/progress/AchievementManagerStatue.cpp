@@ -60,6 +60,8 @@ void AchievementManager::SetStatueSelected(int design) {
 		TutorialCondition::TUTORIAL_CONDITON_PLACE_STATUE_2, TutorialCondition::TUTORIAL_CONDITON_PLACE_STATUE_3,
 		TutorialCondition::TUTORIAL_CONDITON_PLACE_STATUE_4, TutorialCondition::TUTORIAL_CONDITON_PLACE_STATUE_5};
 	statueSelected = std::clamp(design, 1, MAX_STATUE_LEVEL);
+	if(const BuildingData *statue = FindStatue(); statue && statue->building)
+		statue->building->UpdateBuildingGFX();
 	TutorialManager &tutorial = *GameManager::instance->GetTutorialManager();
 	if(statueSelected == 1)
 		tutorial.AddDelayedTutorialCondition(LESSONS[0], SECONDS_BEFORE_FIRST_LESSON);

@@ -1,12 +1,16 @@
 #include "progress/AchievementManager.h"
 
+#include "buildings/Building.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "engine/SceneObject.h"
+#include "engine/Sprite.h"
 #include "progress/AchievementData.h"
 #include "progress/QuestData.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
+#include "shell/SpriteResourceManager.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
 
@@ -155,4 +159,6 @@ TEST_F(Achievements, BringAnOfferForEachLevelOfTheStatue) {
 	statue.GainXP(statue.GetXPForLevel(3));
 	run.Run(0.1);
 	EXPECT_TRUE(Manager().HasStatueOffer() && Manager().lastStatueOffer == 3 && Manager().statueSelected == 4);
+	EXPECT_EQ(statue.building->object->GetSprite().GetPicture(),
+		SpriteResourceManager::Load("GFX/Buildings/common/objects_buildings_statue4"));
 }
