@@ -61,7 +61,8 @@ void ComponentDailyChallengeRewardList::Update(float seconds) {
 }
 
 void ComponentDailyChallengeRewardList::AddTitle() {
-	Elements::AddText(object, Text("DAILY_CHALLENGE_WINS"), {0, GetHeight() - 22, -0.1f}, {.size = 34, .maxWidth = width - 80});
+	Elements::AddText(object, Text("DAILY_CHALLENGE_WINS"), {0, GetHeight() - 22, -0.1f},
+		{.size = 34, .maxWidth = width - 80});
 	const auto add = [&](const char *key, float x) {
 		Elements::AddText(object, Text(key), {x, GetHeight() - BAND + 24, -0.1f},
 			{.size = 28, .alignment = TextAlignment::CENTER});

@@ -63,8 +63,7 @@ static std::string TimeText(std::string_view label, int seconds) {
 	std::string text = LocalizationManager::GetText(label);
 	if(seconds < 0)
 		return text;
-	return text + " "
-		+ (label == "STILL" ? CountdownToString(seconds) : CountdownToLongString(seconds));
+	return text + " " + (label == "STILL" ? CountdownToString(seconds) : CountdownToLongString(seconds));
 }
 
 // The title keeps out of its way.

@@ -1,6 +1,5 @@
 // What a quest pays: the right column of its card, built from the bottom up.
 
-#include "shell/NumberText.h"
 #include "ui/quests/ComponentQuest.h"
 
 #include "buildings/InventoryItemData.h"
@@ -13,6 +12,7 @@
 #include "progress/TreasureRoom.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -75,8 +75,9 @@ void ComponentQuest::AddPrizes() {
 		visualChest = prices.dailyChallengeChestReward;
 		visualBoss = prices.dailyChallengeBossKindReward;
 		visualBossLevel = prices.dailyChallengeBossLevelReward;
-		Elements::AddText(object, LocalizationManager::GetText("RANK") + LocalizationManager::GetColon() + std::to_string(visualRank + 1),
-			{prizeX, FOOTER_MIDDLE + 10, -0.2f}, {.alignment = TextAlignment::CENTER});
+		const std::string place
+			= LocalizationManager::GetText("RANK") + LocalizationManager::GetColon() + std::to_string(visualRank + 1);
+		Elements::AddText(object, place, {prizeX, FOOTER_MIDDLE + 10, -0.2f}, {.alignment = TextAlignment::CENTER});
 	} else if(questData->questType == QuestType::WITH_TIME_LIMIT)
 		AddDifficultyDots();
 
@@ -272,8 +273,8 @@ bool ComponentQuest::OnClick(float x, float y) {
 		text = boss.GetItemDescription();
 	} else if(questData->questType == QuestType::SUPER_TRADER_CHALLENGE) {
 		title = LocalizationManager::GetText("SUPER_TRADER");
-		text = improvements > 0 ? Fill(LocalizationManager::GetText("QUEST_REWARD_FREE_IMPROVEMENT"), "$NUMBER", improvements)
-			: LocalizationManager::GetText("QUEST_REWARD_FREE_PICK");
+		text = improvements == 0 ? LocalizationManager::GetText("QUEST_REWARD_FREE_PICK")
+			: Fill(LocalizationManager::GetText("QUEST_REWARD_FREE_IMPROVEMENT"), "$NUMBER", improvements);
 	} else
 		return false;
 	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)->Create(title, text, x, y, InfoTouchText::FRONT);

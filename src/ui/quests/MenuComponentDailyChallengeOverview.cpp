@@ -10,7 +10,8 @@
 
 #include <ranges>
 
-static const TemplateOf<MenuComponentDailyChallengeOverview> TEMPLATE(PrefabFactory::MENU_COMPONENT_DAILY_CHALLENGE_OVERVIEW);
+static const TemplateOf<MenuComponentDailyChallengeOverview> TEMPLATE(
+	PrefabFactory::MENU_COMPONENT_DAILY_CHALLENGE_OVERVIEW);
 
 static constexpr float PICTURE_SCALE = 1.5f;
 static constexpr Color INK{0.1f, 0.1f, 0.1f, 1};

@@ -4,7 +4,8 @@
 #include "shell/PrefabFactory.h"
 #include "ui/quests/ComponentDailyChallengeRewardList.h"
 
-static const TemplateOf<MenuComponentDailyChallengeRewardList> TEMPLATE(PrefabFactory::MENU_COMPONENT_DAILY_CHALLENGE_REWARD_LIST);
+static const TemplateOf<MenuComponentDailyChallengeRewardList> TEMPLATE(
+	PrefabFactory::MENU_COMPONENT_DAILY_CHALLENGE_REWARD_LIST);
 
 void MenuComponentDailyChallengeRewardList::AddComponents() {
 	const Handle<ComponentDailyChallengeRewardList> list

@@ -73,7 +73,8 @@ void MenuComponentDailyChallengeStatus::OnEventReceived(const GameEvent &event) 
 
 void MenuComponentDailyChallengeStatus::ShowMedal() {
 	const Medal &medal = MEDALS[visualMedal];
-	headline->SetText(LocalizationManager::GetText("AWARD") + LocalizationManager::GetColon() + LocalizationManager::GetText(medal.name));
+	headline->SetText(
+		LocalizationManager::GetText("AWARD") + LocalizationManager::GetColon() + LocalizationManager::GetText(medal.name));
 	medalText->SetImage(medal.picture);
 	medalText->SetText(LocalizationManager::GetText(medal.description));
 	ShowResult();

@@ -7,8 +7,8 @@ class ComponentMultilineText;
 class ComponentProgressBar;
 class ComponentText;
 
-// The medal that the town has won in the daily challenge, and the points towards the next one. Points that have just been won
-// are booked here, and counted up before the player's eyes.
+// The medal that the town has won in the daily challenge, and the points towards the next one. Points that have just been
+// won are booked here, and counted up before the player's eyes.
 class MenuComponentDailyChallengeStatus : public MenuBaseComponent, public GameEventReceiver {
 public:
 	void AddComponents() override;

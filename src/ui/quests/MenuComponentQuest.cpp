@@ -173,7 +173,9 @@ void MenuComponentQuest::OnEventReceived(const GameEvent &event) {
 		case EventType::GAME_EVENT_START_TIMED_QUEST: RequestStart(); break;
 		case EventType::GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID: BuySuperTraderStart(); break;
 		case EventType::GAME_EVENT_CHANGE_QUEST_DIFFICULTY: ChangeDifficulty(); break;
-		case EventType::GAME_EVENT_SHOW_DAILY_CHALLENGE_REWARDS: GameManager::instance->CreateDailyChallengeRewardMenu(); break;
+		case EventType::GAME_EVENT_SHOW_DAILY_CHALLENGE_REWARDS:
+			GameManager::instance->CreateDailyChallengeRewardMenu();
+			break;
 		case EventType::GAME_EVENT_CONFIRM_RESTART_QUEST:
 			if(Quests().MayChange(questData.get()))
 				questData->ResetQuest();

@@ -8,8 +8,8 @@ static const TemplateOf<MenuDailyChallengeRewardList> TEMPLATE(PrefabFactory::ME
 
 void MenuDailyChallengeRewardList::InitComponents() {
 	StaticOverlayMenu::InitComponents();
-	const auto section
-		= PrefabFactory::Create<MenuComponentDailyChallengeRewardList>(PrefabFactory::MENU_COMPONENT_DAILY_CHALLENGE_REWARD_LIST);
+	const auto section = PrefabFactory::Create<MenuComponentDailyChallengeRewardList>(
+		PrefabFactory::MENU_COMPONENT_DAILY_CHALLENGE_REWARD_LIST);
 	section->CreateWithBox(this, MenuBaseComponent::MENU_HERO_LIST_BOX, INITIAL_HEIGHT);
 	AddComponent(section);
 }

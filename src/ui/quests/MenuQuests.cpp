@@ -49,6 +49,11 @@ bool MenuQuests::ShowsQuest(const QuestData &quest) const {
 	return quest.questType != QuestType::DAILY_CHALLENGE && quest.questType != QuestType::SUPER_TRADER_CHALLENGE;
 }
 
+// At the top, where the player sees it come.
+int MenuQuests::PlaceOfNew(const QuestData &) const {
+	return isOpen ? 1 : static_cast<int>(componentList.size());
+}
+
 // --- Offers
 
 void MenuQuests::AddSpecialOffer(int position, UniqueOfferType type) {

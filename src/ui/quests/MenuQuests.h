@@ -16,7 +16,7 @@ public:
 
 protected:
 	bool ShowsQuest(const QuestData &quest) const override;
-	int PlaceOfNew(const QuestData &) const override { return 1; }
+	int PlaceOfNew(const QuestData &) const override;
 	void OnNewQuest() override;
 
 private:

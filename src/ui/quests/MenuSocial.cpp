@@ -20,7 +20,6 @@ void MenuSocial::InitComponents() {
 		AddSection(PrefabFactory::MENU_COMPONENT_DAILY_CHALLENGE_STATUS, MenuBaseComponent::MENU_WOODEN_SCROLL_BOX);
 	else
 		AddSection(PrefabFactory::MENU_COMPONENT_SOCIAL_SPOILER, MenuBaseComponent::MENU_WOODEN_BOX);
-	isOpen = true;
 }
 
 void MenuSocial::AddSection(const char *prefab, const char *box) {

@@ -13,6 +13,4 @@ protected:
 
 private:
 	void AddSection(const char *prefab, const char *box);
-
-	bool isOpen = false;
 };

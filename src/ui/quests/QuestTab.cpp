@@ -16,7 +16,7 @@ bool QuestTab::AddNewQuests() {
 		const bool isShown = std::ranges::any_of(boxes, [&](const auto &box) { return box->questData == quest; });
 		if(isShown || quest->isFinished || !ShowsQuest(*quest))
 			continue;
-		const Handle<MenuComponentQuest> box = PrefabFactory::Create<MenuComponentQuest>(PrefabFactory::MENU_COMPONENT_QUEST);
+		const auto box = PrefabFactory::Create<MenuComponentQuest>(PrefabFactory::MENU_COMPONENT_QUEST);
 		box->questData = quest;
 		box->CreateWithBox(this, MenuBaseComponent::MENU_SCROLL_ALPHA_BOX, INITIAL_HEIGHT);
 		InsertComponent(box, PlaceOfNew(*quest));
@@ -35,6 +35,7 @@ void QuestTab::RemoveFinishedQuests() {
 
 void QuestTab::Update(float seconds) {
 	ScrollableMenu::Update(seconds);
+	isOpen = true;
 	RemoveFinishedQuests();
 	if(AddNewQuests())
 		OnNewQuest();

@@ -21,6 +21,9 @@ protected:
 	// Makes the boxes that are missing, and says whether there were any.
 	bool AddNewQuests();
 
+	// The player sees the tab; before that it is being made.
+	bool isOpen = false;
+
 private:
 	void RemoveFinishedQuests();
 
