@@ -21,8 +21,6 @@ static constexpr int MUSIC_TRACKS = 3;
 static constexpr float JINGLE_MUSIC_VOLUME = 0.25f;
 static constexpr float JINGLE_FADE_IN = 0.75f;
 static constexpr float DELAY_AFTER_LEVEL_UP = 0.5f;
-// The same effect twice in one moment would only be louder.
-static constexpr float SHORTEST_REPEAT = 0.05f;
 
 // Effects, and with which step each is loaded.
 static constexpr struct {
@@ -122,7 +120,7 @@ void SoundManager::Init(int step) {
 void SoundManager::PlaySFX(SFX sfx) {
 	const int number = static_cast<int>(sfx);
 	if(sfxAudioSource.empty() || number < 0 || number >= static_cast<int>(SFX::MAX_SFX) || !sfxList[number]
-			|| playTime - lastPlayed[number] < SHORTEST_REPEAT)
+		|| playedThisFrame[number])
 		return;
 	playedThisFrame.set(number);
 	const int first = sfx < SFX::MID_PRIO ? MAX_HIGH_PRIO_SFX + MAX_MID_PRIO_SFX : sfx < SFX::HIGH_PRIO ? MAX_LOW_PRIO_SFX : 0;
@@ -134,7 +132,6 @@ void SoundManager::PlaySFX(SFX sfx) {
 	source.Stop();
 	source.SetClip(sfxList[number]);
 	source.Play();
-	lastPlayed[number] = playTime;
 	CheckForUpdateBGMVolume(sfx);
 }
 
@@ -217,7 +214,7 @@ void SoundManager::Unmute() {
 
 void SoundManager::Update(float seconds) {
 	Behaviour::Update(seconds);
-	playTime += seconds;
+	playedThisFrame.reset();
 	if(!bgmAudioSource || GameManager::instance->isLoading)
 		return;
 	if(delayedContinueMusic) {

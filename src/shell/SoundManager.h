@@ -61,9 +61,6 @@ private:
 	std::bitset<static_cast<int>(SFX::MAX_SFX)> playedThisFrame;
 	std::unique_ptr<AudioSource> bgmAudioSource;
 	std::vector<std::unique_ptr<AudioSource>> sfxAudioSource;
-	// When each effect was last heard, on a clock of seconds that begins at 1.
-	float playTime = 1;
-	std::array<float, static_cast<int>(SFX::MAX_SFX)> lastPlayed{};
 	const AudioClip *bgmIntro = nullptr;
 	const AudioClip *dialog = nullptr;
 	const AudioClip *treasureJingle = nullptr;
