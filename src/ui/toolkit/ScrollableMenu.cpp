@@ -19,7 +19,7 @@ static const TemplateOf<ScrollableMenu> TEMPLATE(PrefabFactory::SCROLLABLE_MENU)
 static constexpr float HUD_STRIP_OVERLAP = 8;
 static constexpr float SLOWEST_SCROLL = 0.25f;
 // What is nearer to the edge counts as out of sight.
-static constexpr float VISIBLE_BORDER = 100;
+static constexpr float VISIBLE_BORDER = 190;
 static constexpr float SCROLL_TO_SPEED = 1500;
 
 void ScrollableMenu::Create(float tz) {
@@ -49,8 +49,7 @@ void ScrollableMenu::RegisterTouch() {
 
 void ScrollableMenu::Update(float seconds) {
 	BaseMenu::Update(seconds);
-	const float view = Screen::Height() - upperHudHeight - lowerHudHeight;
-	contentY = std::max(std::min(contentY + scrollSpeed, contentHeight + SPACE_Y * scale - view), 0.f);
+	contentY = WithinContent(contentY + scrollSpeed);
 	contentPosition.y = std::trunc(contentY);
 	contentHolder->SetPosition(contentPosition);
 	scrollSpeed *= std::pow(1 - std::min(seconds, 1.f), 3.f);
@@ -75,11 +74,17 @@ void ScrollableMenu::ResetScrollPosition() {
 	contentY = 0;
 }
 
+float ScrollableMenu::WithinContent(float y) const {
+	const float view = Screen::Height() - upperHudHeight - lowerHudHeight;
+	return std::max(std::min(y, contentHeight + SPACE_Y * scale - view), 0.f);
+}
+
 bool ScrollableMenu::ScrollTo(float y, float seconds) {
 	const float border = VISIBLE_BORDER * scale;
 	const float missing = std::max(lowerHudHeight + border - y, 0.f) + std::min(Screen::Height() - upperHudHeight - border - y, 0.f);
-	contentY = Approach(contentY, contentY + missing, SCROLL_TO_SPEED * seconds);
-	return missing == 0;
+	const float wanted = WithinContent(contentY + missing);
+	contentY = Approach(contentY, wanted, SCROLL_TO_SPEED * seconds);
+	return contentY == wanted;
 }
 
 void ScrollableMenu::MoveContentPosition(float dy) {

@@ -33,6 +33,7 @@ protected:
 
 private:
 	void RegisterTouch();
+	float WithinContent(float y) const;
 
 	float totalMoveX = 0;
 	float totalMoveY = 0;
