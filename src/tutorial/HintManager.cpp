@@ -21,7 +21,7 @@ using enum HintType;
 static constexpr float SHOW_SECONDS = 20, LONG_SHOW_SECONDS = 60;
 static constexpr float SECONDS_BETWEEN_REQUESTS = 5;
 static constexpr float SECONDS_BETWEEN_OWN_TIPS = 30, SECONDS_BETWEEN_LOOKS = 5;
-static constexpr float SLIM_SCREEN = 1.7f;
+static constexpr float ROOM_BELOW_HEROES = 1.85f;
 
 static constexpr struct {
 	HintType hint;
@@ -130,7 +130,7 @@ void HintManager::ShowHint(HintData &hint) {
 	++hint.showCount;
 	typeOnScreen = hint.hintType;
 	const bool isOnHeroes = typeOnScreen == HINT_TUTORIAL_SELECT_HERO || typeOnScreen == HINT_TUTORIAL_SELECT_HERO2;
-	const bool isAtEdge = isOnHeroes && GameManager::GetScreenRatio() < SLIM_SCREEN;
+	const bool isAtEdge = isOnHeroes && GameManager::GetScreenRatio() < ROOM_BELOW_HEROES;
 	hintOnScreen = PrefabFactory::Create<HintPrefab>(PrefabFactory::HINT_PREFAB);
 	hintOnScreen->Create(hint.text, isOnHeroes ? LONG_SHOW_SECONDS : SHOW_SECONDS,
 		isAtEdge ? 0 : GameManager::instance->GetBottomBarManager()->GetBottomBarHeight());
