@@ -74,6 +74,8 @@ void MenuShop::OnEventReceived(const GameEvent &event) {
 		OnLevelUp();
 	else if(event.eventType == EventType::GAME_EVENT_RESTORE_TRANSACTION)
 		GameManager::instance->GetIAPManager()->CheckPendingPurchases();
+	else if(event.eventType == EventType::GAME_EVENT_ADD_DIAMONDS)
+		ResetScrollPosition();
 }
 
 void MenuShop::OnLevelUp() {

@@ -148,3 +148,10 @@ TEST_F(ShopMenu, StandsWhereItStoodWhenAChestIsEmpty) {
 	run.Run(1);
 	EXPECT_EQ(Menu().contentY, 500);
 }
+
+TEST_F(ShopMenu, LeadsBackToTheDiamondsWhoeverAsksForSome) {
+	OpenShop(500);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_ADD_DIAMONDS);
+	run.Run(0.1);
+	EXPECT_EQ(Menu().contentY, 0);
+}
