@@ -142,12 +142,9 @@ static void GiveCards(const Offer &offer) {
 	EmployeeData *employee = employees.FindEmployeeById(offer.offerDetail);
 	if(!employee)
 		return;
-	if(!employee->employeeCollected)
-		employee->AddCollected(0);
 	employee->AddCollected(offer.offerSize);
 	if(const int news = employees.GetNotifyCount(); news >= 1)
 		game.GetBottomBarManager()->SetNotification(BottomBarManager::TAB_EMPLOYEES, news);
-	employees.UpdateNotCollectedCount();
 }
 
 static void GiveChest(int tier) {

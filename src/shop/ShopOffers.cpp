@@ -52,7 +52,7 @@ void ShopOffers::RenewOffers() {
 	// Nobody watches an advert for a gift that is gone when it ends.
 	const AdManager *adverts = GameManager::instance->GetAdManager();
 	if((offerDuration <= 0 || offerStartTime == 0) && !(adverts && adverts->HasAdInProgress())) {
-		CreateOfferListStatic(0, GameManager::OFFER_LIST_SIZE);
+		CreateOfferListStatic();
 		CreateAdOfferList();
 		if(NotificationManager *notifications = GameManager::instance->GetNotificationManager())
 			notifications->FireNotification(NotificationManager::FREE, offerMaxDuration);
@@ -62,23 +62,28 @@ void ShopOffers::RenewOffers() {
 		CreateAdOfferList();
 }
 
-void ShopOffers::CreateOfferListStatic(int start, int end) {
-	const bool isRenewal = end - start >= 2;
-	bool platinIsFree = GameManager::PROMOTION_VERSION ? freePromotionChest <= 0 : freePromotionChest == -1;
-	if(isRenewal) {
-		// A free chest that was not taken stays free.
-		platinIsFree |= !GameManager::PROMOTION_VERSION && std::ranges::any_of(offerList, [](const std::shared_ptr<Offer> &offer) {
+bool ShopOffers::IsPlatinPromoted() const {
+	return freePromotionChest == -1 || (GameManager::PROMOTION_VERSION && freePromotionChest <= 0);
+}
+
+void ShopOffers::CreateOfferListStatic() {
+	// A free chest that was not taken stays free.
+	const bool platinIsFree = IsPlatinPromoted()
+		|| (!GameManager::PROMOTION_VERSION && std::ranges::any_of(offerList, [](const std::shared_ptr<Offer> &offer) {
 			return offer->offerType == OfferType::OFFER_TYPE_CHEST_PLATIN && offer->offerPrice == 0 && !offer->purchased;
-		});
-		offerStartTime = GameManager::Now();
-		offerList.clear();
-		IncreaseOffersCreated();
+		}));
+	offerStartTime = GameManager::Now();
+	++offersCreated;
+	offerList = {MakeFreeGift()};
+	offerSpecialOffer = RollNewOfferSlot();
+	for(int slot = 1; slot < GameManager::OFFER_LIST_SIZE; ++slot) {
+		offerList.push_back(MakeOffer(slot, platinIsFree));
+		if(slot != offerSpecialOffer)
+			continue;
+		Discount(*offerList.back());
+		if(BottomBarManager *bar = GameManager::instance->GetBottomBarManager())
+			bar->SetNotification(BottomBarManager::TAB_SHOP, 1);
 	}
-	if(start == GIFT_SLOT)
-		offerList.push_back(MakeFreeGift());
-	offerSpecialOffer = isRenewal ? RollNewOfferSlot(end) : -1;
-	for(int slot = std::max(start, 1); slot < end; ++slot)
-		offerList.insert(offerList.begin() + std::min<size_t>(slot, offerList.size()), MakeOffer(slot, platinIsFree));
 }
 
 // The first gifts are the same for everybody; later ones come in a shuffled order without repeats.
@@ -106,7 +111,7 @@ std::shared_ptr<Offer> ShopOffers::MakeFreeGift() {
 	return offer;
 }
 
-std::shared_ptr<Offer> ShopOffers::MakeOffer(int slot, bool platinIsFree) {
+std::shared_ptr<Offer> ShopOffers::MakeOffer(int slot, bool platinIsFree) const {
 	struct Goods {
 		OfferType type;
 		int size;
@@ -136,47 +141,38 @@ std::shared_ptr<Offer> ShopOffers::MakeOffer(int slot, bool platinIsFree) {
 	offer->offerSize = chosen.size;
 	offer->offerPrice = chosen.price;
 	offer->offerSlot = slot;
-	if(slot == offerSpecialOffer) {
-		const int step = Chance::Rules().Range(0, 4);
-		offer->specialOfferDiscount = 10 + 5 * step;
-		offer->isSpecialOffer = true;
-		offer->offerPrice = static_cast<int>(static_cast<float>(offer->offerPrice) * static_cast<float>(90 - 5 * step) / 100);
-		if(BottomBarManager *bar = GameManager::instance->GetBottomBarManager())
-			bar->SetNotification(BottomBarManager::TAB_SHOP, 1);
-	}
 	return offer;
 }
 
-int ShopOffers::RollNewOfferSlot(int end) {
-	const bool platinMayBeFree = (GameManager::PROMOTION_VERSION && freePromotionChest <= 0) || freePromotionChest == -1;
+void ShopOffers::Discount(Offer &offer) {
+	offer.isSpecialOffer = true;
+	offer.specialOfferDiscount = 10 + 5 * Chance::Rules().Range(0, 4);
+	offer.offerPrice = static_cast<int>(
+		static_cast<float>(offer.offerPrice) * static_cast<float>(100 - offer.specialOfferDiscount) / 100);
+}
+
+// Small change and free chests are never discounted.
+int ShopOffers::RollNewOfferSlot() const {
 	int slot;
 	do
-		slot = Chance::Rules().Range(1, end);
-	while(slot == SMALL_GOLD_SLOT || (slot == PLATIN_SLOT && platinMayBeFree));
+		slot = Chance::Rules().Range(1, GameManager::OFFER_LIST_SIZE);
+	while(slot == SMALL_GOLD_SLOT || (slot == PLATIN_SLOT && IsPlatinPromoted()));
 	return slot;
 }
 
 // A bought slot is filled again after some seconds; when it was the discounted one, the discount moves to another.
 void ShopOffers::RefillBoughtOffers() {
-	for(size_t i = 0; i < std::min<size_t>(offerList.size(), GameManager::OFFER_LIST_SIZE); ++i) {
-		const std::shared_ptr<Offer> offer = offerList[i];
-		if(!offer->purchased || (offer->offerPrice <= 0 && offer->offerType != OfferType::OFFER_TYPE_CHEST_PLATIN)
-				|| --offer->removeTimer >= 0)
+	for(int slot = 1; slot < static_cast<int>(offerList.size()); ++slot) {
+		const std::shared_ptr<Offer> sold = offerList[slot];
+		if(!sold->purchased || --sold->removeTimer >= 0)
 			continue;
-		const int slot = static_cast<int>(i);
-		offerList.erase(offerList.begin() + slot);
-		CreateOfferListStatic(slot, slot + 1);
+		offerSpecialOffer = -1;
+		offerList[slot] = MakeOffer(slot, IsPlatinPromoted());
 		GameEventManager::SendEvent(EventType::GAME_EVENT_REPLACE_OFFER_SLOT, slot);
-		if(!offer->isSpecialOffer)
+		if(!sold->isSpecialOffer)
 			continue;
-		const int next = RollNewOfferSlot(GameManager::OFFER_LIST_SIZE);
-		if(next >= static_cast<int>(offerList.size()))
-			continue;
-		Offer &discounted = *offerList[next];
-		discounted.specialOfferDiscount = 10 + 5 * Chance::Rules().Range(0, 4);
-		discounted.isSpecialOffer = true;
-		discounted.offerPrice = static_cast<int>(
-			static_cast<float>(discounted.offerPrice) * static_cast<float>(100 - discounted.specialOfferDiscount) / 100);
+		const int next = RollNewOfferSlot();
+		Discount(*offerList[next]);
 		GameEventManager::SendEvent(EventType::GAME_EVENT_REPLACE_OFFER_SLOT, next);
 	}
 }
@@ -189,6 +185,23 @@ static int Rounded(float value) {
 }
 
 void ShopOffers::CreateAdOfferList() {
+	// Whoever has watched an advert gets what it was for, even after a renewal.
+	std::erase_if(adOfferList, [](const std::shared_ptr<Offer> &offer) { return offer->hasAd || offer->purchased; });
+	std::vector<int> pools = {0, 1, 2};
+	for(size_t i = 0; i < adOfferList.size(); ++i) {
+		adOfferList[i]->offerSlot = static_cast<int>(i);
+		std::erase(pools, adOfferList[i]->adOfferPool - 1);
+	}
+	while(!pools.empty()) {
+		const int drawn = Chance::Rules().Range(0, static_cast<int>(pools.size()));
+		const int pool = pools[drawn];
+		pools.erase(pools.begin() + drawn);
+		adOfferList.push_back(MakeAdOffer(pool));
+	}
+}
+
+// The higher the pool, the better the gift. One list has double gold only once.
+std::shared_ptr<Offer> ShopOffers::MakeAdOffer(int pool) const {
 	enum Kind { ENERGY, GOLD, DOUBLE_GOLD, DIAMONDS, LEGENDARY, RARE, COMMON };
 	static constexpr int AD_OFFER_POOL_CHANCES[AD_OFFERS][7] = {
 		{20, 20, 0, 20, 0, 20, 20}, {20, 20, 30, 10, 0, 10, 10}, {20, 20, 30, 10, 10, 10, 0}};
@@ -206,41 +219,25 @@ void ShopOffers::CreateAdOfferList() {
 		{OfferType::OFFER_TYPE_CARD_STACK_RARE, {1 + Rounded(x), 2 + Rounded(3 * x), 6 + Rounded(9 * x)}},
 		{OfferType::OFFER_TYPE_CARD_STACK_NORMAL, {3 + Rounded(4 * x), 8 + Rounded(12 * x), 0}},
 	};
+	const bool hasDoubleGold = std::ranges::count(adOfferList, OfferType::OFFER_TYPE_DOUBLE_GOLD, &Offer::offerType) > 0;
+	int kind;
+	const EmployeeData *employee = nullptr;
+	do {
+		int roll = Chance::Rules().Range(0, 100);
+		for(kind = 0; roll >= AD_OFFER_POOL_CHANCES[pool][kind]; ++kind)
+			roll -= AD_OFFER_POOL_CHANCES[pool][kind];
+		if(kind >= LEGENDARY)
+			employee = FindEmployeeForCards(COMMON - kind);
+	} while((kind >= LEGENDARY && !employee) || (kind == DOUBLE_GOLD && hasDoubleGold));
 
-	// Whoever has watched an advert gets what it was for, even after a renewal.
-	std::erase_if(adOfferList, [](const std::shared_ptr<Offer> &offer) { return offer->hasAd || offer->purchased; });
-	std::vector<int> pools = {0, 1, 2};
-	for(size_t i = 0; i < adOfferList.size(); ++i) {
-		adOfferList[i]->offerSlot = static_cast<int>(i);
-		std::erase(pools, adOfferList[i]->adOfferPool - 1);
-	}
-	bool hasDoubleGold = false;
-	while(!pools.empty()) {
-		const int drawn = Chance::Rules().Range(0, static_cast<int>(pools.size()));
-		const int pool = pools[drawn];
-		pools.erase(pools.begin() + drawn);
-
-		int kind;
-		EmployeeData *employee = nullptr;
-		do {
-			int roll = Chance::Rules().Range(0, 100);
-			for(kind = 0; roll >= AD_OFFER_POOL_CHANCES[pool][kind]; ++kind)
-				roll -= AD_OFFER_POOL_CHANCES[pool][kind];
-			if(kind >= LEGENDARY)
-				employee = FindEmployeeForCards(COMMON - kind);
-		} while((kind >= LEGENDARY && !employee) || (kind == DOUBLE_GOLD && hasDoubleGold));
-		hasDoubleGold |= kind == DOUBLE_GOLD;
-
-		auto offer = std::make_shared<Offer>();
-		offer->offerType = KINDS[kind].type;
-		offer->offerSize = KINDS[kind].sizes[pool];
-		if(employee)
-			offer->offerDetail = employee->uniqueID;
-		offer->hasAd = true;
-		offer->adOfferPool = pool + 1;
-		offer->offerSlot = static_cast<int>(adOfferList.size());
-		adOfferList.push_back(std::move(offer));
-	}
+	auto offer = std::make_shared<Offer>();
+	offer->offerType = KINDS[kind].type;
+	offer->offerSize = KINDS[kind].sizes[pool];
+	offer->offerDetail = employee ? employee->uniqueID : 0;
+	offer->hasAd = true;
+	offer->adOfferPool = pool + 1;
+	offer->offerSlot = static_cast<int>(adOfferList.size());
+	return offer;
 }
 
 // An employee of that quality whom the player has. One at the top of his level is passed over the first time.
@@ -312,8 +309,10 @@ void ShopOffers::SetUniqueOfferAccepted() {
 
 void ShopOffers::PostLoadGame() {
 	// Lists that are damaged are made anew.
-	if(offerList.size() != GameManager::OFFER_LIST_SIZE || adOfferList.size() != AD_OFFERS)
+	if(offerList.size() != GameManager::OFFER_LIST_SIZE || adOfferList.size() != AD_OFFERS) {
+		offerList.clear();
 		offerStartTime = 0;
+	}
 	RememberOneTimeOffer();
 	EndOldOffers();
 	CheckSpecialOfferRunning();
@@ -427,7 +426,6 @@ void ShopOffers::StartTimedOffer() {
 	const int64_t sinceStart = GameManager::SecondsSince(uniqueSpecialOfferTimeTick);
 	const int64_t sinceEnd = GameManager::SecondsSince(uniqueSpecialOfferRemoveTimeTick);
 	const int64_t sincePurchase = GameManager::SecondsSince(lastPurchaseTime);
-	const int64_t sinceBlitzPurchase = GameManager::SecondsSince(lastBlitzPurchaseTime);
 	const float played = playTime - uniqueSpecialOfferPlayTime;
 	const bool boughtAtEnd = sincePurchase >= sinceEnd - 300 && sincePurchase <= sinceEnd + 300;
 	const bool none = uniqueSpecialOfferOfferList.empty();
@@ -461,14 +459,22 @@ void ShopOffers::StartTimedOffer() {
 			AddSpecialOffer(rule.offer);
 			return;
 		}
+	if(MayStartBlitzOffer(sinceEnd, played))
+		StartBlitzOffer();
+}
 
-	if(level < 13)
-		return;
-	const bool hasPlayed = played >= PLAY_TIME_UNIT && sinceEnd >= 57'600;
-	const bool isEligible = (level >= 17 && sinceEnd >= (sinceBlitzPurchase >= 72'000 ? 28'800 : 57'600))
-		|| (hasPlayed && !isNew(U::ONE_TIME_OFFER_LEVEL_12_CHESTS)) || (hasPlayed && player.moneySpent <= 1);
-	if(!isEligible)
-		return;
+bool ShopOffers::MayStartBlitzOffer(int64_t sinceEnd, float played) const {
+	const int level = player.cityLevel;
+	const bool hasRested = sinceEnd >= 57'600;
+	if(level >= 17 && (hasRested || (sinceEnd >= 28'800 && GameManager::SecondsSince(lastBlitzPurchaseTime) >= 72'000)))
+		return true;
+	return level >= 13 && hasRested && played >= PLAY_TIME_UNIT
+		&& (player.moneySpent <= 1 || Holds(uniqueSpecialOfferOfferList, UniqueOfferType::ONE_TIME_OFFER_LEVEL_12_CHESTS));
+}
+
+// Whoever can't use the offer that is drawn gets none in this frame.
+void ShopOffers::StartBlitzOffer() {
+	using U = UniqueOfferType;
 	const struct {
 		U offer;
 		bool mayStart;
@@ -479,7 +485,7 @@ void ShopOffers::StartTimedOffer() {
 		{U::BLITZ_OFFER_4, true},
 		{U::BLITZ_OFFER_5, true},
 		{U::BLITZ_OFFER_6, true},
-		{U::BLITZ_OFFER_7, level >= 15 && hasOneGoblin},
+		{U::BLITZ_OFFER_7, player.cityLevel >= 15 && player.treasureRoom->treasureRoomUnlocker < 2},
 	};
 	int drawn;
 	do

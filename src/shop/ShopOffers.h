@@ -28,15 +28,10 @@ public:
 	// --- The list. Called each frame; a bought slot is filled again after some seconds, counted by the second one.
 	void RenewOffers();
 	void RefillBoughtOffers();
-	void CreateOfferListStatic(int start, int end);
-	void CreateAdOfferList();
-	int RollNewOfferSlot(int end);
-	void IncreaseOffersCreated() { ++offersCreated; }
 
 	// --- Special offers
 	void ScheduleSpecialOffers();
 	void AddSpecialOffer(UniqueOfferType offer);
-	void CheckSpecialOfferRunning();
 	void SetUniqueOfferAccepted();
 	// The offer for the super trader whose turn it is.
 	UniqueOfferType GetSuperTraderOffer() const;
@@ -100,14 +95,24 @@ public:
 	int lastSuperTraderOffer = 0;
 
 private:
+	void CreateOfferListStatic();
 	std::shared_ptr<Offer> MakeFreeGift();
-	std::shared_ptr<Offer> MakeOffer(int slot, bool platinIsFree);
+	std::shared_ptr<Offer> MakeOffer(int slot, bool platinIsFree) const;
+	static void Discount(Offer &offer);
+	int RollNewOfferSlot() const;
+	bool IsPlatinPromoted() const;
+	void CreateAdOfferList();
+	std::shared_ptr<Offer> MakeAdOffer(int pool) const;
 	EmployeeData *FindEmployeeForCards(int quality) const;
+	void CheckSpecialOfferRunning();
 	void RememberOneTimeOffer();
 	void EndOldOffers();
 	void StartSantaOffer();
 	void StartSuperTraderOffer();
 	void StartTimedOffer();
+	// Gets the seconds since the last special offer ended, and how long was played since it began.
+	bool MayStartBlitzOffer(int64_t sinceEnd, float played) const;
+	void StartBlitzOffer();
 
 	PlayerData &player;
 };
