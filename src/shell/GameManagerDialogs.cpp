@@ -185,7 +185,7 @@ void GameManager::CreateMenuConfirmRestartQuest(QuestData *qd) {
 }
 
 static std::string HoursBetweenQuestChanges() {
-	return std::to_string(static_cast<int>(GameManager::TIME_FACTOR * 4));
+	return std::to_string(QuestManager::QuestChangeDuration() / 60);
 }
 
 void GameManager::CreateMenuConfirmQuestChangeFree(QuestData *qd) {

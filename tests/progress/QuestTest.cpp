@@ -231,7 +231,8 @@ TEST_F(Quests, AskForMoreInHigherTowns) {
 	} CASES[] = {{10, "QUEST_N1A", 2300, 2600, 5000}, {10, "QUEST_N2A", 22, 24, 5000}, {10, "QUEST_N13A", 11, 13, 5000},
 		{10, "QUEST_N13B", 6, 7, 5000}, {25, "QUEST_N1A", 6200, 7400, 12000}, {25, "QUEST_N3A", 68, 73, 12000},
 		{5, "QUEST_T1A", 8, 8, 3000}, {5, "QUEST_T2A", 25, 25, 3000}, {20, "QUEST_T1A", 14, 14, 10000},
-		{20, "QUEST_T26A", 145, 145, 10000}, {20, "QUEST_T29A", 34000, 34000, 10000}, {25, "QUEST_T29A", 42000, 42000, 13000}};
+		{20, "QUEST_T26A", 145, 145, 10000}, {20, "QUEST_T29A", 34000, 34000, 10000},
+		{25, "QUEST_T29A", 42000, 42000, 13000}};
 	Manager().totalQuestsSolved = 5;
 	for(const EmployeeRow &row : EMPLOYEES)
 		GameManager::instance->GetEmployeeManager()->FindEmployeeById(row.id)->AddCollected(1);
@@ -269,7 +270,8 @@ TEST_F(Quests, PromiseChestsThatSuitTheTown) {
 		for(int i = 0; i < 300; ++i) {
 			room.lastSuperHighRollCounter = questsSinceSuper;
 			room.lastUnicornRollCounter = questsSinceUltra;
-			const std::shared_ptr<QuestData> quest = isTimed ? QuestFactory::CreateRandomTimed() : QuestFactory::CreateRandomCollect();
+			const std::shared_ptr<QuestData> quest =
+				isTimed ? QuestFactory::CreateRandomTimed() : QuestFactory::CreateRandomCollect();
 			const auto tier = [](const std::shared_ptr<TreasureData> &chest) { return chest->visualChest; };
 			EXPECT_EQ(quest->treasureReward.size(), isTimed ? 3u : 1u);
 			EXPECT_TRUE(std::ranges::is_sorted(quest->treasureReward, {}, tier)) << "the harder try pays less";

@@ -65,8 +65,11 @@ void QuestTaskBox::Create(float hudScale, float textWidth) {
 QuestTaskBox::Content QuestTaskBox::Choose() {
 	const QuestManager &quests = Quests();
 	std::vector<QuestData *> running{quests.GetTutorialQuestRunning()};
-	if(!running[0])
-		running = {quests.GetDailyQuestRunning(), quests.GetSuperTraderQuestRunning(), quests.GetRegularQuestRunning()};
+	if(!running[0]) {
+		running = {quests.GetDailyQuestRunning(), quests.GetTimedQuestRunning(), quests.GetSuperTraderQuestRunning()};
+		if(!running[1])
+			running.push_back(quests.GetRegularQuestRunning());
+	}
 	std::erase(running, nullptr);
 	hasToggle = running.size() > 1;
 	if(running.empty()) {
@@ -93,7 +96,8 @@ std::string QuestTaskBox::Describe() const {
 		return description;
 	description += LocalizationManager::InBrackets(GetNumberText(shown.task->ammount) + "/" + GetNumberText(goal));
 	if(shown.quest->questType == QuestType::DAILY_CHALLENGE)
-		description += "\n" + get("CURRENT_RANK") + LocalizationManager::GetColon() + std::to_string(quests.dailyChallengeCurrentRank + 1);
+		description += "\n" + get("CURRENT_RANK") + LocalizationManager::GetColon()
+			+ std::to_string(quests.dailyChallengeCurrentRank + 1);
 	if(shown.quest->hasTimeLimit)
 		description += "\n" + get("REMAINING_TIME") + LocalizationManager::GetColon()
 			+ CountdownToString(static_cast<int>(shown.quest->timeLeft));
