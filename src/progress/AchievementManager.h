@@ -22,6 +22,7 @@ public:
 	static constexpr std::array<int, MAX_STATUE_LEVEL> DONATION_BASE_VALUE = {10'000, 20'000, 30'000, 40'000, 0};
 	static constexpr int HONOR_PER_DONATION = 1;
 	static constexpr int HONOR_PER_DONATION_COMPLETE = 10;
+	static constexpr int HONOR_PER_RANK_ONE_PLUS_DAILY = 10;
 
 	AchievementManager();
 	~AchievementManager() override;

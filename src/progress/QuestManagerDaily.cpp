@@ -20,7 +20,6 @@
 // The daily challenge: three tries to climb a ladder of a hundred places.
 
 static constexpr int LAST_PLACE = QuestManager::DAILY_CHALLENGE_MAX_RANK - 1;
-static constexpr int HONOR_FOR_RAISED_GOAL = 10;
 // The goal at the top grows by a quarter each time, in round numbers.
 static constexpr int ROUND_GOAL = 250;
 // Scores are worth more to beginners.
@@ -147,8 +146,8 @@ void QuestManager::ClimbLadder(QuestTask &task) {
 		}
 		task.maxAmmount = static_cast<int>(task.maxAmmount * 1.25) / ROUND_GOAL * ROUND_GOAL;
 		if(wasFirst && game.GetAchievementManager()->GetStatueLevel() >= 1) {
-			game.GetAchievementManager()->AddHonorPoints(HONOR_FOR_RAISED_GOAL);
-			dailyChallengeHonorPointsCollected += HONOR_FOR_RAISED_GOAL;
+			game.GetAchievementManager()->AddHonorPoints(AchievementManager::HONOR_PER_RANK_ONE_PLUS_DAILY);
+			dailyChallengeHonorPointsCollected += AchievementManager::HONOR_PER_RANK_ONE_PLUS_DAILY;
 			game.GetSoundManager()->PlaySFX(SFX::TREASURE_MEDIUM);
 			game.GetBottomBarManager()->AddDailyHonor();
 		}

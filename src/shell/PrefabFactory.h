@@ -13,22 +13,27 @@ public:
 	// The same, giving the behaviour of that class (a base class will do).
 	template <class T> static Handle<T> Create(std::string_view path);
 
+	static constexpr const char *BG_DECORATION_OBJECT = "Prefabs/BGDecorationObject";
+	static constexpr const char *BG_TILE_OBJECT = "Prefabs/BGTileObject";
 	static constexpr const char *BLOCKING_LAYER = "Prefabs/BlockingLayer";
 	static constexpr const char *BOTTOM_BAR_MANAGER = "Prefabs/BottomBarManager";
 	static constexpr const char *CITY_MAP_MANAGER = "Prefabs/CityMapManager";
 	static constexpr const char *DEFAULT_BUTTON_PREFAB = "Prefabs/DefaultButtonPrefab";
 	static constexpr const char *DIAMOND_FX = "Prefabs/DiamondFX";
 	static constexpr const char *DIAMOND_SPAWN = "Prefabs/DiamondSpawn";
+	static constexpr const char *EMPLOYEE_MANAGER = "Prefabs/EmployeeManager";
 	static constexpr const char *EMPTY_PREFAB = "Prefabs/EmptyPrefab";
 	static constexpr const char *EMPTY_SPRITE_PREFAB = "Prefabs/EmptySpritePrefab";
 	static constexpr const char *GAME_EVENT_MANAGER = "Prefabs/GameEventManager";
 	static constexpr const char *GAME_MANAGER = "Prefabs/GameManager";
+	static constexpr const char *HERO_MANAGER = "Prefabs/HeroManager";
 	static constexpr const char *HERO_OBJECT = "Prefabs/HeroObject";
 	static constexpr const char *HERO_OBJECT_EMOTE = "Prefabs/HeroObjectEmote";
 	static constexpr const char *HINT_PREFAB = "Prefabs/HintPrefab";
 	static constexpr const char *HONOR_FX = "Prefabs/HonorFX";
 	static constexpr const char *HONOR_SPAWN = "Prefabs/HonorSpawn";
 	static constexpr const char *HUD_MANAGER = "Prefabs/HUDManager";
+	static constexpr const char *IAP_MANAGER = "Prefabs/IAPManager";
 	static constexpr const char *INFO_TOUCH_ELEMENT = "Prefabs/InfoTouchElement";
 	static constexpr const char *INFO_TOUCH_TEXT = "Prefabs/InfoTouchText";
 	static constexpr const char *INPUT_CONTROL_MANAGER = "Prefabs/InputControlManager";
@@ -39,6 +44,7 @@ public:
 	static constexpr const char *LOCALIZATION_MANAGER = "Prefabs/LocalizationManager";
 	static constexpr const char *PURCHASE_DEFAULT_BUTTON_PREFAB = "Prefabs/PurchaseDefaultButton";
 	static constexpr const char *SIMULATION_RESULT_SCREEN = "Prefabs/SimulationResultScreen";
+	static constexpr const char *SFX_AUDIO_SOURCE = "Prefabs/SFXAudioSource";
 	static constexpr const char *SNOW_FX = "Prefabs/SnowFX";
 	static constexpr const char *TAB_TO_CONTINUE = "Prefabs/TabToContinue";
 	static constexpr const char *TILED_BAR = "Prefabs/TiledBar";
@@ -59,6 +65,7 @@ public:
 	static constexpr const char *EMPTY_TEXT_PREFAB_RU = "Prefabs/Text/EmptyTextPrefabRU";
 	static constexpr const char *EMPTY_PLAIN_TEXT_PREFAB_RU = "Prefabs/Text/EmptyPlainTextPrefabRU";
 
+	static constexpr const char *BOTTOM_BAR_ICON = "Prefabs/BottomBar/BottomBarIcon";
 	static constexpr const char *BOTTOM_BAR_OBJECT = "Prefabs/BottomBar/BottomBarObject";
 
 	static constexpr const char *TUTORIAL_DIALOG = "Prefabs/Tutorial/TutorialDialog";
@@ -69,6 +76,7 @@ public:
 	static constexpr const char *BUILDING_ANIMATION_OVERLAY = "Prefabs/Buildings/BuildingAnimationOverlay";
 	static constexpr const char *BUILDING_CARD = "Prefabs/Buildings/BuildingCard";
 	static constexpr const char *BUILDING_GOLD = "Prefabs/Buildings/BuildingGold";
+	static constexpr const char *BUILDING_MANAGER = "Prefabs/Buildings/BuildingManager";
 	static constexpr const char *BUILDING_SPECIAL_ACTIVATE = "Prefabs/Buildings/BuildingSpecialActivate";
 	static constexpr const char *BUILDING_WARNING = "Prefabs/Buildings/BuildingWarning";
 	static constexpr const char *BUILDING_XP = "Prefabs/Buildings/BuildingXp";
@@ -78,7 +86,9 @@ public:
 	static constexpr const char *SPLASH_FX = "Prefabs/Buildings/SplashFX";
 
 	static constexpr const char *EMPLOYEE_CARD = "Prefabs/Employees/EmployeeCard";
+	static constexpr const char *INCREASE_SKILL_FX = "Prefabs/Employees/IncreaseSkillFX";
 
+	static constexpr const char *HERO_CARD = "Prefabs/HeroCard/HeroCard";
 	static constexpr const char *HERO_CARD_2 = "Prefabs/HeroCard/HeroCard2";
 	static constexpr const char *HERO_NEED_BAR = "Prefabs/HeroCard/HeroNeedBar";
 	static constexpr const char *HERO_SELECT_OVERLAY = "Prefabs/HeroCard/HeroSelectOverlay";
@@ -90,6 +100,9 @@ public:
 	static constexpr const char *UNICORN_FEEDER = "Prefabs/Recruiter/UnicornFeeder";
 
 	static constexpr const char *ADDITIONAL_ITEM_SLOT = "Prefabs/Menu/AdditionalItemSlot";
+	static constexpr const char *BASE_COMPONENT = "Prefabs/Menu/BaseComponent";
+	static constexpr const char *BASE_ITEM = "Prefabs/Menu/BaseItem";
+	static constexpr const char *BASE_MENU = "Prefabs/Menu/BaseMenu";
 	static constexpr const char *COMPONENT_ACHIEVEMENT = "Prefabs/Menu/ComponentAchievement";
 	static constexpr const char *COMPONENT_AUTO_MOVE = "Prefabs/Menu/ComponentAutoMove";
 	static constexpr const char *COMPONENT_AVAILABLE_NOW = "Prefabs/Menu/ComponentAvailableNow";
@@ -109,6 +122,8 @@ public:
 	static constexpr const char *COMPONENT_SLIDER = "Prefabs/Menu/ComponentSlider";
 	static constexpr const char *COMPONENT_SPACER = "Prefabs/Menu/ComponentSpacer";
 	static constexpr const char *COMPONENT_SPECIAL = "Prefabs/Menu/ComponentSpecial";
+	static constexpr const char *COMPONENT_SPECIAL_OFFER = "Prefabs/Menu/ComponentSpecialOffer";
+	static constexpr const char *COMPONENT_STATUE_SELECTION = "Prefabs/Menu/ComponentStatueSelection";
 	static constexpr const char *COMPONENT_TEXT = "Prefabs/Menu/ComponentText";
 	static constexpr const char *COMPONENT_TEXT_PLUS_BUTTON = "Prefabs/Menu/ComponentTextPlusButton";
 	static constexpr const char *COMPONENT_OFFERS_HEADER = "Prefabs/Menu/ComponentOffersHeader";
@@ -119,6 +134,7 @@ public:
 	static constexpr const char *ITEM_DAILY_CHALLENGE_REWARD = "Prefabs/Menu/ItemDailyChallengeReward";
 	static constexpr const char *ITEM_DIAMONDS = "Prefabs/Menu/ItemDiamonds";
 	static constexpr const char *ITEM_DIAMONDS_SALE = "Prefabs/Menu/ItemDiamondsSale";
+	static constexpr const char *ITEM_DUMMY = "Prefabs/Menu/ItemDummy";
 	static constexpr const char *ITEM_GOLD = "Prefabs/Menu/ItemGold";
 	static constexpr const char *ITEM_EMPLOYEE = "Prefabs/Menu/ItemEmployee";
 	static constexpr const char *ITEM_EMPLOYEE_NEW = "Prefabs/Menu/ItemEmployeeNew";
@@ -130,6 +146,7 @@ public:
 	static constexpr const char *ITEM_TREASURE = "Prefabs/Menu/ItemTreasure";
 	static constexpr const char *ITEM_UNICORN_POWER = "Prefabs/Menu/ItemUnicornPower";
 	static constexpr const char *ITEM_UNICORN_FOOD = "Prefabs/Menu/ItemUnicornFood";
+	static constexpr const char *MENU_BASE_COMPONENT = "Prefabs/Menu/MenuBaseComponent";
 	static constexpr const char *MENU_BUILDING_SELECT = "Prefabs/Menu/MenuBuildingSelect";
 	static constexpr const char *MENU_COMPONENT_ACHIEVEMENTS = "Prefabs/Menu/MenuComponentAchievements";
 	static constexpr const char *MENU_COMPONENT_AD_OFFERS = "Prefabs/Menu/MenuComponentAdOffers";

@@ -50,6 +50,7 @@ public:
 	static constexpr float SURFACE_Z = 500;
 	static constexpr float OBJECT_Z = 250;
 	static constexpr float MENU_Z = 50;
+	static constexpr float INTRO_Z = 50;
 	static constexpr float BOTTOM_BAR_Z = 20;
 	static constexpr float MENU_OVERLAY_Z = 17.5f;
 	static constexpr float MENU_OVERLAY_PCARD_Z = 15;

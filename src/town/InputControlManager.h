@@ -23,6 +23,7 @@ public:
 	static constexpr float BOTTOM_BAR_Z = 30;
 	static constexpr float BUILDING_SELECTION_Z = 40.1f;
 	static constexpr float HERO_LIST_Z = 40.2f;
+	static constexpr float QUEST_CHEST_Z = 40.3f;
 	static constexpr float TUTORIAL_BLOCKING_LAYER_Z = 49;
 	static constexpr float SCROLLABLE_MENU_Z = 50;
 	static constexpr float TREASURE_COLLECT_Z = 50;

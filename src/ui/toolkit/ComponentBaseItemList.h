@@ -27,6 +27,7 @@ public:
 	// How long the first tile waits before it closes a gap.
 	static constexpr float STANDARD_DELETE_DELAY = 0.15f;
 	static constexpr float REMOVE_DELETE_DELAY = 0;
+	static constexpr float COMSUMED_DELETE_DELAY = 0.3f;
 	static constexpr float CUSTOMER_LEFT_DELAY = 0.3f;
 
 	struct BaseItemStruct {
