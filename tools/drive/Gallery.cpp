@@ -12,6 +12,7 @@
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
+#include "town/SimulationEarnings.h"
 
 static GameManager &Game() {
 	return *GameManager::instance;
@@ -55,17 +56,37 @@ static void OpenChest(int tier) {
 	Game().CreateTreasureCollect(chest.get());
 }
 
+static void OpenBuilding(BuildingType type) {
+	Game().UpdateOrCreateBuildingMenu(Game().GetBuildingManager()->FindBuildingByType(type), true);
+}
+
 static constexpr GalleryPiece PIECES[] = {
 	{"Widgets", [] { WidgetSheet::Show(false); }},
 	{"WidgetsWithLongTexts", [] { WidgetSheet::Show(true); }},
 	{"MenuConfig", [] { Game().CreateConfigMenu(); }},
 	{"MenuHeroList", [] { Game().CreateHeroListMenu(nullptr); }},
 	{"LevelUpScreen", [] { Game().CreateLevelUpScreen(); }},
+	{"SimulationResultScreen", [] {
+		SimulationEarnings earnings;
+		earnings.gold = 12500;
+		earnings.ap = 800;
+		earnings.buildingGoldCount[static_cast<int>(BuildingType::TAVERN)] = 12500;
+		Game().CreateSimulationResultScreen(earnings);
+	}},
 	{"HeroSelectOverlay", [] { Game().CreateHeroSelectOverlay(); }},
 	{"MenuBuildingSelect", [] {
 		if(BuildingData *place = Game().GetBuildingManager()->GetFreeCitySpace())
 			Game().CreateBuildingSelectMenu(0, 0, place);
 	}},
+	{"PotionShop", [] { OpenBuilding(BuildingType::POTION_SHOP); }},
+	{"Tavern", [] { OpenBuilding(BuildingType::TAVERN); }},
+	{"Trainer", [] { OpenBuilding(BuildingType::TRAINER); }},
+	{"Temple", [] { OpenBuilding(BuildingType::TEMPLE); }},
+	{"Castle", [] { OpenBuilding(BuildingType::CASTLE); }},
+	{"Statue", [] { OpenBuilding(BuildingType::STATUE); }},
+	{"Dungeon", [] { OpenBuilding(BuildingType::DUNGEON_1); }},
+	{"GoblinFarm", [] { OpenBuilding(BuildingType::GOBLIN_FARM); }},
+	{"JunkFactory", [] { OpenBuilding(BuildingType::JUNK_FACTORY); }},
 	{"BuildingCard", [] { Game().CreateBuildingCard(Dungeon(), 0, false, true); }},
 	{"EmployeeCard", [] { Game().CreateEmployeeCard(Employee()); }},
 	{"WoodenChest", [] { OpenChest(1); }},
