@@ -3,7 +3,6 @@
 #include "progress/TreasureData.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
-#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
@@ -102,6 +101,6 @@ std::string EmployeeManager::GetMysteryBoxOutputString() const {
 	const std::pair<const char *, int> numbers[] = {{"$NR1", mysteryBoxInputTotal}, {"$NR2", mysteryBoxOutputNormal},
 		{"$NR3", mysteryBoxOutputGold}, {"$NR4", mysteryBoxOutputExpert}, {"$NR5", mysteryBoxOutputLegendary}};
 	for(const auto &[placeholder, number] : numbers)
-		text = Fill(std::move(text), placeholder, GetNumberText(number));
+		text = Fill(std::move(text), placeholder, number);
 	return text;
 }

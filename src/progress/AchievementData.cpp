@@ -2,7 +2,6 @@
 
 #include "progress/AchievementTable.h"
 #include "shell/LocalizationManager.h"
-#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 
 // In the order of the rewards.
@@ -18,8 +17,8 @@ AchievementData::AchievementData(const AchievementRow &row)
 	levelRequirement(row.levelRequirement), statueLevel(row.statueLevel), honorPoints(row.honorPoints),
 	rewardType(row.rewardType), rewardAmount(row.rewardAmount), gfx(row.gfx) {
 	descriptionText = LocalizationManager::GetText("ACHIEVEMENT_" + std::to_string(uniqueID) + "_DESCRIPTION");
-	descriptionText = Fill(std::move(descriptionText), "$NUMBER1", GetNumberText(amountRequirement));
-	descriptionText = Fill(std::move(descriptionText), "$NUMBER2", GetNumberText(levelRequirement));
+	descriptionText = Fill(std::move(descriptionText), "$NUMBER1", amountRequirement);
+	descriptionText = Fill(std::move(descriptionText), "$NUMBER2", levelRequirement);
 	rewardText = LocalizationManager::GetText(REWARD_TEXTS[static_cast<size_t>(rewardType)]);
-	rewardText = Fill(std::move(rewardText), "$NUMBER", GetNumberText(rewardAmount));
+	rewardText = Fill(std::move(rewardText), "$NUMBER", rewardAmount);
 }

@@ -6,7 +6,6 @@
 #include "progress/QuestManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
-#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "town/HeroData.h"
 
@@ -76,6 +75,6 @@ std::string QuestTask::GetDescription() const {
 	std::string text = LocalizationManager::GetText(description);
 	if(questKind == QuestKind::SUPER_TRADER_COLLECT)
 		text = Fill(std::move(text), "$NR1",
-			GetNumberText(GameManager::instance->GetQuestManager()->GetSuperTraderAmountValue(*questParent)));
-	return Fill(std::move(text), "$NUMBER", GetNumberText(GetMaxAmmount()));
+			GameManager::instance->GetQuestManager()->GetSuperTraderAmountValue(*questParent));
+	return Fill(std::move(text), "$NUMBER", GetMaxAmmount());
 }

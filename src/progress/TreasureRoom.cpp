@@ -5,7 +5,6 @@
 #include "progress/TreasureData.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
-#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shop/ShopOffers.h"
@@ -209,10 +208,10 @@ std::string TreasureRoom::GetTreasureDescription(int visualType) {
 	const int common = content[3] / 10, rare = content[5] / 10, legendary = content[7] / 10;
 	std::string text = LocalizationManager::GetText(
 		legendary > 0 ? "CHEST_CONTENT_BIG" : rare > 0 ? "CHEST_CONTENT_MEDIUM" : "CHEST_CONTENT_SMALL");
-	text = Fill(std::move(text), "$N4", GetNumberText(legendary));
-	text = Fill(std::move(text), "$N3", GetNumberText(rare));
-	text = Fill(std::move(text), "$N2", GetNumberText(common));
-	return Fill(std::move(text), "$N1", GetNumberText(gold));
+	text = Fill(std::move(text), "$N4", legendary);
+	text = Fill(std::move(text), "$N3", rare);
+	text = Fill(std::move(text), "$N2", common);
+	return Fill(std::move(text), "$N1", gold);
 }
 
 std::string TreasureRoom::GetTreasureDescriptionFull(int visualType) {

@@ -5,7 +5,6 @@
 #include "progress/TreasureRoom.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
-#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 
 #include <algorithm>
@@ -36,8 +35,7 @@ std::string Offer::GetText() const {
 	if(found == std::end(TEXTS))
 		return "";
 	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
-	std::string text = Fill(LocalizationManager::GetText(offerPrice > 0 ? found->sold : found->gift), "$NUMBER",
-		GetNumberText(offerSize));
+	std::string text = Fill(LocalizationManager::GetText(offerPrice > 0 ? found->sold : found->gift), "$NUMBER", offerSize);
 	if(const EmployeeData *employee = employees.FindEmployeeById(offerDetail))
 		text = Fill(std::move(text), "$NAME", employee->GetName());
 	text += TreasureRoom::GetTreasureDescription(found->chest);

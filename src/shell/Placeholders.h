@@ -1,5 +1,7 @@
 #pragma once
 
+#include "shell/NumberText.h"
+
 #include <string>
 #include <string_view>
 
@@ -10,6 +12,6 @@ inline std::string Fill(std::string text, std::string_view placeholder, std::str
 	return text;
 }
 
-inline std::string Fill(std::string text, std::string_view placeholder, int value) {
-	return Fill(std::move(text), placeholder, std::to_string(value));
+inline std::string Fill(std::string text, std::string_view placeholder, int64_t number) {
+	return Fill(std::move(text), placeholder, GetNumberText(number));
 }

@@ -7,7 +7,6 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
-#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
 #include "tutorial/HintCatalogue.h"
@@ -118,9 +117,9 @@ void HintManager::RemoveHint() {
 void HintManager::ShowBossDefeatHint(const InventoryItemData *boss, int ap) {
 	const bool isHonoured = GameManager::instance->GetAchievementManager()->GetStatueLevel() > 0;
 	std::string text = LocalizationManager::GetText(isHonoured ? "HINT_BOSS_DEFEATED_HONOR" : "HINT_BOSS_DEFEATED");
-	text = Fill(text, "$NUMBER1", GetNumberText(boss->monsterKills));
-	text = Fill(text, "$NUMBER2", GetNumberText(ap));
-	Find(HINT_BOSS).text = Fill(text, "$NUMBER3", GetNumberText(boss->level));
+	text = Fill(text, "$NUMBER1", boss->monsterKills);
+	text = Fill(text, "$NUMBER2", ap);
+	Find(HINT_BOSS).text = Fill(text, "$NUMBER3", boss->level);
 	QueueHint(HINT_BOSS, 0);
 }
 

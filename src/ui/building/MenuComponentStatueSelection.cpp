@@ -4,7 +4,6 @@
 #include "progress/AchievementManager.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
-#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
@@ -70,7 +69,7 @@ void MenuComponentStatueSelection::Refresh() {
 			LocalizationManager::GetText(LOCKED_TEXTS[statue]) + " " + LocalizationManager::GetText("INTRODUCTION_TO_UNLOCK_STATUE"));
 	else if(donation)
 		subText->SetText(Fill(LocalizationManager::GetText("DONATE_TO_EARN_HONOR_POINTS"), "$NUMBER",
-			GetNumberText(Achievements().GetMaxGold(statue))));
+			Achievements().GetMaxGold(statue)));
 	else
 		subText->SetText(LocalizationManager::GetText("DEVELISH_STATUE_UNLOCKED"));
 	LayOut();

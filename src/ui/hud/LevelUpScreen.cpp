@@ -13,6 +13,7 @@
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -77,13 +78,14 @@ void LevelUpScreen::Dispose() {
 
 // Some join at once, the others may be hired from now on.
 void LevelUpScreen::AddEmployees() {
-	for(const std::shared_ptr<EmployeeData> &employee : GameManager::instance->GetEmployeeManager()->GetEmployeeListForExactLevel(level)) {
+	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	for(const std::shared_ptr<EmployeeData> &employee : employees.GetEmployeeListForExactLevel(level)) {
 		const bool isGift = employee->freeCards >= 1;
 		if(isGift) {
 			employee->AddCollected(employee->freeCards - 1);
 			employee->freeCards = 0;
 		}
-		const Handle<ItemEmployeeSelect> item = PrefabFactory::Create<ItemEmployeeSelect>(PrefabFactory::ITEM_EMPLOYEE_SELECT);
+		const auto item = PrefabFactory::Create<ItemEmployeeSelect>(PrefabFactory::ITEM_EMPLOYEE_SELECT);
 		item->Create(employee.get(), ITEM, ITEM, false, NO_TOUCH);
 		AddCard(item, isGift ? REWARDS : UNLOCKED, ITEM_BORDER);
 		if(!isGift)
@@ -112,10 +114,11 @@ void LevelUpScreen::AddBuildings() {
 		building->Init();
 		if(building->minLevel != level)
 			continue;
-		const Handle<ItemBuildingSelect> item = PrefabFactory::Create<ItemBuildingSelect>(PrefabFactory::ITEM_BUILDING_SELECT);
+		const auto item = PrefabFactory::Create<ItemBuildingSelect>(PrefabFactory::ITEM_BUILDING_SELECT);
 		item->Create(building.get(), ITEM, ITEM, NO_TOUCH, true);
 		AddCard(item, UNLOCKED, 0);
-		levelUpCommentText.push_back(LocalizationManager::GetText("NEW_BUILDING") + LocalizationManager::GetColon() + building->GetBuildingName());
+		levelUpCommentText.push_back(
+			LocalizationManager::GetText("NEW_BUILDING") + LocalizationManager::GetColon() + building->GetBuildingName());
 	}
 }
 
@@ -264,7 +267,7 @@ void LevelUpScreen::ExplainCard(BaseItem &item, float x, float y) {
 		return;
 	}
 	const bool isDiamonds = dynamic_cast<ItemDiamonds *>(&item);
-	const std::string headline = isDiamonds ? std::to_string(diamonds) + " " + LocalizationManager::GetTextInside("DIAMONDS")
+	const std::string headline = isDiamonds ? GetNumberText(diamonds) + " " + LocalizationManager::GetTextInside("DIAMONDS")
 		: LocalizationManager::GetText("UNICORN_POWER");
 	const char *description = !isDiamonds ? "UNICORN_POWER_DESC"
 		: game.GetPlayerData()->cityLevel < 4 ? "DIAMONDS_SHOP_DESCRIPTION_PRE_LEVEL_4" : "DIAMONDS_SHOP_DESCRIPTION";

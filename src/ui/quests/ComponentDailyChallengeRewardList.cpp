@@ -77,9 +77,9 @@ void ComponentDailyChallengeRewardList::AddFooter() {
 	const auto add = [&](const std::string &text, float y) {
 		Elements::AddText(object, text, {0, y, -0.1f}, {.size = 32, .maxWidth = width});
 	};
-	add(Fill(Fill(Text("YOUR_BEST_TRY_AND_RANK"), "$NUMBER1", GetNumberText(best)), "$NUMBER2",
-		Quests().dailyChallengeCurrentRank + 1), BAND - 34);
-	std::string personal = Fill(Text("YOUR_PERSONAL_BEST"), "$NUMBER", GetNumberText(std::max(best, record)));
+	add(Fill(Fill(Text("YOUR_BEST_TRY_AND_RANK"), "$NUMBER1", best), "$NUMBER2", Quests().dailyChallengeCurrentRank + 1),
+		BAND - 34);
+	std::string personal = Fill(Text("YOUR_PERSONAL_BEST"), "$NUMBER", std::max(best, record));
 	if(record > 0 && record < best)
 		personal += LocalizationManager::InBrackets("+" + GetNumberText(best - record));
 	add(personal, BAND - 84);

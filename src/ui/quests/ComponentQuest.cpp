@@ -121,11 +121,11 @@ std::string ComponentQuest::GetDescription(const QuestTask &task) const {
 		? "YOUR_BEST_RESULT_COUNTS" : "GET_YOUR_PRICES_AFTER_TIME_IS_UP");
 	if(visualRank > 0 || GameManager::instance->GetAchievementManager()->GetStatueLevel() < 1)
 		return text;
-	text += "\n\n" + Fill(Fill(getText("DAILY_CHALLENGE_GET_HONOR_POINTS"), "$NUMBER1",
-		GetNumberText(task.GetMaxAmmount())), "$NUMBER2", HONOR_AT_THE_TOP);
+	text += "\n\n" + Fill(Fill(getText("DAILY_CHALLENGE_GET_HONOR_POINTS"), "$NUMBER1", task.GetMaxAmmount()),
+		"$NUMBER2", HONOR_AT_THE_TOP);
 	if(quests.dailyChallengeHonorPointsCollected > 0)
 		text += LocalizationManager::InBrackets(Fill(getText("DAILY_CHALLENGE_GET_HONOR_POINTS_TOTAL"), "$NUMBER",
-			GetNumberText(quests.dailyChallengeHonorPointsCollected)));
+			quests.dailyChallengeHonorPointsCollected));
 	return text;
 }
 

@@ -25,8 +25,8 @@
 #include <algorithm>
 
 static constexpr float GAP = 16;
-// Dots, or the place on the ladder.
-static constexpr float FOOTER = 48, FOOTER_MIDDLE = 18, DOT_DISTANCE = 36;
+// The footer has dots, or the place on the ladder, which stands a little higher.
+static constexpr float FOOTER = 48, DOTS_Y = 18, PLACE_Y = 28, DOT_DISTANCE = 36;
 static constexpr float GOLD_SCALE = 0.55f, HONOR_SCALE = 0.8f;
 static constexpr float ICON_GAP = 6;
 static constexpr float CHEST_SCALE = 0.7f, CHEST_FOOT = 8, HONOR_LINE = 24;
@@ -77,7 +77,7 @@ void ComponentQuest::AddPrizes() {
 		visualBossLevel = prices.dailyChallengeBossLevelReward;
 		const std::string place
 			= LocalizationManager::GetText("RANK") + LocalizationManager::GetColon() + std::to_string(visualRank + 1);
-		Elements::AddText(object, place, {prizeX, FOOTER_MIDDLE + 10, -0.2f}, {.alignment = TextAlignment::CENTER});
+		Elements::AddText(object, place, {prizeX, PLACE_Y, -0.2f}, {.alignment = TextAlignment::CENTER});
 	} else if(questData->questType == QuestType::WITH_TIME_LIMIT)
 		AddDifficultyDots();
 
@@ -100,7 +100,7 @@ void ComponentQuest::AddDifficultyDots() {
 		dot->Create("GFX/HUD/white_dot_40");
 		dot->AddVariation("GFX/HUD/white_dot_filled_40");
 		dot->object->SetParent(object);
-		dot->object->SetPosition(x, FOOTER_MIDDLE, 0);
+		dot->object->SetPosition(x, DOTS_Y, 0);
 		x += DOT_DISTANCE;
 	}
 	difficultyDots[questData->difficulty]->SetVariation(1);

@@ -102,8 +102,7 @@ MenuComponentDailyChallengeStatus::Result MenuComponentDailyChallengeStatus::Get
 
 void MenuComponentDailyChallengeStatus::ShowResult() {
 	visualResult = GetResult();
-	resultText->SetText(Fill(LocalizationManager::GetText(visualResult.key), "$NUMBER",
-		GetNumberText(visualResult.number)));
+	resultText->SetText(Fill(LocalizationManager::GetText(visualResult.key), "$NUMBER", visualResult.number));
 	LayOut();
 	ShowPoints();
 }

@@ -41,7 +41,7 @@ void MenuComponentLevelInfo::ShowLevel() {
 	visualMaxXP = PlayerData::GetXPForLevel(visualLevel);
 	levelText->SetText(LocalizationManager::GetText("INFO_CURRENT_LEVEL") + std::to_string(visualLevel));
 	nextLevelText->SetText(visualLevel < GameManager::MAX_LEVEL
-		? Fill(LocalizationManager::GetText("INFO_NEXT_LEVEL"), "$NUMBER", GetNumberText(visualMaxXP))
+		? Fill(LocalizationManager::GetText("INFO_NEXT_LEVEL"), "$NUMBER", visualMaxXP)
 		: LocalizationManager::GetText("INFO_HIGHEST_LEVEL"));
 }
 
