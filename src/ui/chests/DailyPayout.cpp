@@ -94,7 +94,8 @@ bool DailyPayout::Collect() {
 		return false;
 	isCollected = true;
 	PlayerData &player = Player();
-	player.AddGold(static_cast<int>(static_cast<int64_t>(player.dailyChallengeGold) * (100 + player.dailyChallengeGoldBonusPerc) / 100));
+	const int64_t percent = 100 + player.dailyChallengeGoldBonusPerc;
+	player.AddGold(static_cast<int>(player.dailyChallengeGold * percent / 100));
 	player.dailyChallengeGold = 0;
 	player.dailyChallengeLootAvailable = false;
 	float delay = 0;

@@ -47,8 +47,8 @@ void ItemTreasure::AddChest() {
 	const std::string tier = std::to_string(treasureData->visualChest);
 	chestHolder = SceneObject::Create("Chest");
 	chestHolder->SetParent(object);
-	SceneObject *bottom = Elements::AddSprite(chestHolder, "GFX/Chests/chest_bottom_" + tier, {0, CHEST_MIDDLE - height / 2, -0.1f},
-		CHEST_SCALE);
+	SceneObject *bottom = Elements::AddSprite(chestHolder, "GFX/Chests/chest_bottom_" + tier,
+		{0, CHEST_MIDDLE - height / 2, -0.1f}, CHEST_SCALE);
 	Elements::AddSprite(bottom, "GFX/Chests/chest_top_" + tier, {0, 0, -0.1f});
 }
 
@@ -100,7 +100,7 @@ void ItemTreasure::ShowTime() {
 		SetButton(GetNumberText(treasureData->uniqueTreasureID > 0 ? GameManager::GetDiamondsToOpen(seconds) : 0), true);
 	else {
 		SetButton(LocalizationManager::GetText("OPEN_CHEST"), false);
-		AddSparkles(1.5f);
+		AddSparkles(0.75f);
 	}
 }
 
@@ -110,8 +110,8 @@ void ItemTreasure::AddSparkles(float size) {
 		const Handle<ShinyFX> sparkle = PrefabFactory::Create<ShinyFX>(PrefabFactory::SHINY_FX);
 		sparkle->Create(size, 0.5f);
 		sparkle->object->SetParent(buttonBar);
-		sparkle->object->SetPosition(barWidth * (0.1f + 0.8f / (SPARKLES - 1) * static_cast<float>(i)), BUTTON_HEIGHT / 2, -0.05f);
-		sparkle->object->SetScale(0.5f, 0.5f, 1);
+		const float part = static_cast<float>(i) / (SPARKLES - 1);
+		sparkle->object->SetPosition(barWidth * (0.1f + 0.8f * part), BUTTON_HEIGHT / 2, -0.05f);
 	}
 }
 
@@ -149,5 +149,5 @@ void ItemTreasure::UpdateTutorialPointer(float seconds) {
 	if(pointerDelay <= 0 || (pointerDelay -= seconds) > 0)
 		return;
 	AddTutorialPointer();
-	AddSparkles(1.75f);
+	AddSparkles(0.875f);
 }

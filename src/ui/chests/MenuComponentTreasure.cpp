@@ -99,15 +99,15 @@ void MenuComponentTreasure::OnObjectClicked(SceneObject *object) {
 	const Vector3 corner = object->WorldPosition();
 	const float x = corner.x + TILE_WIDTH / 2 * scale, y = corner.y + TILE_HEIGHT / 2 * scale;
 	if(const TreasureData *chest = tile->treasureData.get()) {
-		const Handle<InfoTouchText> info = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT);
 		const char *state = !chest->isOpening ? "CHEST_LOCKED_USE_GOBLIN"
 			: chest->GetSecondsToOpen() > 0 ? "CHEST_IN_UNLOCK" : "CHEST_READY_TO_OPEN";
-		info->Create(TreasureRoom::GetTreasureName(chest->visualChest),
-			TreasureRoom::GetTreasureDescriptionFull(chest->visualChest) + "\n\n" + LocalizationManager::GetText(state), x, y,
-			InfoTouchText::FRONT);
+		const std::string text
+			= TreasureRoom::GetTreasureDescriptionFull(chest->visualChest) + "\n\n" + LocalizationManager::GetText(state);
+		PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)
+			->Create(TreasureRoom::GetTreasureName(chest->visualChest), text, x, y, InfoTouchText::FRONT);
 		return;
 	}
 	const bool hasQuests = GameManager::instance->GetPlayerData()->GetCityLevel() >= QuestManager::MIN_LEVEL;
-	InfoTouchText::ShowNotice(
-		LocalizationManager::GetText(hasQuests ? "CHEST_SLOT_EMPTY" : "CHEST_SLOT_EMPTY_BEFORE_LEVEL_4"), x, y, HINT_SECONDS);
+	const char *hint = hasQuests ? "CHEST_SLOT_EMPTY" : "CHEST_SLOT_EMPTY_BEFORE_LEVEL_4";
+	InfoTouchText::ShowNotice(LocalizationManager::GetText(hint), x, y, HINT_SECONDS);
 }

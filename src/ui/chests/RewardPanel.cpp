@@ -98,7 +98,8 @@ void RewardPanel::ShowEmployee() {
 
 void RewardPanel::ShowCardCount() {
 	const int counted = reward.cards->ammount - reward.cards->remainingPayouts;
-	SetLine(*stackText, std::to_string(counted) + "x " + LocalizationManager::GetText("EMPLOYEE_TRAINING_FOR"), STACK_SIZE, SPACE);
+	SetLine(*stackText, std::to_string(counted) + "x " + LocalizationManager::GetText("EMPLOYEE_TRAINING_FOR"),
+		STACK_SIZE, SPACE);
 }
 
 void RewardPanel::PayCards(float seconds) {
