@@ -8,11 +8,13 @@
 #include "employees/EmployeeManager.h"
 #include "progress/QuestData.h"
 #include "progress/TreasureData.h"
+#include "progress/TreasureRoom.h"
 #include "shell/GameManager.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
 #include "town/SimulationEarnings.h"
+#include "ui/hud/BottomBarManager.h"
 
 static GameManager &Game() {
 	return *GameManager::instance;
@@ -56,6 +58,22 @@ static void OpenChest(int tier) {
 	Game().CreateTreasureCollect(chest.get());
 }
 
+// One chest is open, a goblin works on the second, and the third is locked.
+static void FillTreasureRoom() {
+	TreasureRoom &room = *Game().GetPlayerData()->treasureRoom;
+	for(int tier = TreasureData::BRONZE; tier <= TreasureData::GOLD; ++tier) {
+		const std::shared_ptr<TreasureData> chest = TreasureData::CreateChest(tier, Game().GetPlayerData()->cityLevel);
+		chest->uniqueTreasureID = tier;
+		if(tier < TreasureData::GOLD)
+			chest->StartOpenChest(tier - TreasureData::BRONZE);
+		if(tier == TreasureData::BRONZE)
+			chest->openingStartTime = 0;
+		room.AddTreasure(chest.get());
+	}
+	room.treasureRoomUnlocker = 2;
+	Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_QUESTS);
+}
+
 static void OpenBuilding(BuildingType type) {
 	Game().UpdateOrCreateBuildingMenu(Game().GetBuildingManager()->FindBuildingByType(type), true);
 }
@@ -70,7 +88,8 @@ static constexpr GalleryPiece PIECES[] = {
 		SimulationEarnings earnings;
 		earnings.gold = 12500;
 		earnings.ap = 800;
-		earnings.buildingGoldCount[static_cast<int>(BuildingType::TAVERN)] = 12500;
+		earnings.buildingGoldSum[static_cast<int>(BuildingType::TAVERN)] = 12500;
+		earnings.buildingAPSum[static_cast<int>(BuildingType::DUNGEON_1)] = 800;
 		Game().CreateSimulationResultScreen(earnings);
 	}},
 	{"HeroSelectOverlay", [] { Game().CreateHeroSelectOverlay(); }},
@@ -92,6 +111,7 @@ static constexpr GalleryPiece PIECES[] = {
 	{"WoodenChest", [] { OpenChest(1); }},
 	{"GoldenChest", [] { OpenChest(4); }},
 	{"UltraChest", [] { OpenChest(TreasureData::ULTRA); }},
+	{"TreasureRoom", FillTreasureRoom},
 	{"DailyPayout", [] {
 		Game().GetPlayerData()->SetDailyChallengeData(4000, 15, InventoryItem::MONSTER_BOSS_GOLEM, 20, 5, 3, 1, 100);
 		OpenChest(4);

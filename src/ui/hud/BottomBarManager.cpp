@@ -215,7 +215,9 @@ bool BottomBarManager::OnPress(float x, float) {
 	const int tab = TabAt(x);
 	if(tab < 0 || game.GetTutorialManager()->HasTutorialScriptRunning())
 		return true;
-	if(tab != currentTab || (tab == TAB_MY_CITY && (game.IsOpen(ScreenKind::BUILDING_MENU) || game.GetScreens().IsDialogOpen())))
+	// On the town's own tab there may be something to close.
+	const bool isCovered = game.IsOpen(ScreenKind::BUILDING_MENU) || game.GetScreens().IsDialogOpen();
+	if(tab != currentTab || (tab == TAB_MY_CITY && isCovered))
 		tabs[static_cast<size_t>(tab)]->OnTouchHold();
 	return true;
 }

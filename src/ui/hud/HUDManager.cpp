@@ -77,7 +77,8 @@ void HUDManager::Create() {
 	quests->object->SetPosition(SPACE_HOLDER, 78 + UPPER_SPACING, 0.1f);
 	quests->Create(hudScale, hudWidth / 2);
 	if(GameManager::SHOW_FPS)
-		fpsShow = Elements::AddText(cityBox->object, "", {hudWidth - 100, -100, 0}, {.alignment = CENTER, .prefab = NUMBERS});
+		fpsShow = Elements::AddText(cityBox->object, "", {hudWidth - 100, -100, 0},
+			{.alignment = CENTER, .prefab = NUMBERS});
 	GameEventManager::instance->Register(this);
 }
 
@@ -85,12 +86,12 @@ void HUDManager::Create() {
 void HUDManager::PlaceGroups() {
 	const float w = hudWidth, h = hudHeight;
 	const float gap = (w - 3 * PANEL_WIDTH - 50 - 4 * SPACE_HOLDER) / 2;
-	const float middle = 364 + gap, right = 746 + 2 * gap;
-	places[CITY] = {{{SPACE_HOLDER, h - 144, 0}, {SPACE_HOLDER, h - 100, 0}, {SPACE_HOLDER, h + 80, 0}, {SPACE_HOLDER, h + 28, 0}}};
-	places[HEROES] = {{{SPACE_HOLDER, h - 224, 0}, {-w, h - 224, 0}, {SPACE_HOLDER, h, 0}, {-w, h, 0}}};
+	const float left = SPACE_HOLDER, middle = 364 + gap, right = 746 + 2 * gap, outside = w + SPACE_HOLDER;
+	places[CITY] = {{{left, h - 144, 0}, {left, h - 100, 0}, {left, h + 80, 0}, {left, h + 28, 0}}};
+	places[HEROES] = {{{left, h - 224, 0}, {-w, h - 224, 0}, {left, h, 0}, {-w, h, 0}}};
 	places[DIAMONDS] = {{{middle, h - 120, 0}, {middle, h - 104, 0}, {middle, h + 104, 0}, {middle, h + 24, 0}}};
 	places[GOLD] = {{{middle, h - 224, 0}, {right, h - 104, 0}, {middle, h, 0}, {right, h + 24, 0}}};
-	places[UNICORN_BOX] = {{{right, h - 224, 0}, {w + SPACE_HOLDER, h - 224, 0}, {right, h, 0}, {w + SPACE_HOLDER, h - 96, 0}}};
+	places[UNICORN_BOX] = {{{right, h - 224, 0}, {outside, h - 224, 0}, {right, h, 0}, {outside, h - 96, 0}}};
 }
 
 Handle<DefaultButton> HUDManager::AddButton(SceneObject *parent, Vector3 place, float scale, const char *icon, float size,
@@ -167,7 +168,8 @@ void HUDManager::AddUnicornBox() {
 	unicorns.text = Elements::AddText(unicornBox, "", {120, 146, -0.3f}, {.size = 47, .prefab = NUMBERS});
 	unicornCooldownText = Elements::AddText(unicornBox, "", {112, 101, -0.3f}, small);
 	unicornZeroText = Elements::AddText(unicornBox, "0", {58, 101, -0.3f}, small);
-	unicornInviteBar = AddBar(unicornBox, {16, 16, -0.1f}, {"HUD/default_green_bar2", "HUD/default_green_gray_bar2"}, 268, 56);
+	unicornInviteBar = AddBar(unicornBox, {16, 16, -0.1f}, {"HUD/default_green_bar2", "HUD/default_green_gray_bar2"},
+		268, 56);
 	unicornInviteIcon = Elements::AddSprite(unicornBox, "GFX/HUD/people", {48, 46, -0.2f}, 0.5f);
 	unicornInviteText = Elements::AddText(unicornBox, LocalizationManager::GetText("INVITE"), {88, 45, -0.3f},
 		{.size = INVITE_TEXT});

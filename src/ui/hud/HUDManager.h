@@ -3,7 +3,6 @@
 #include "engine/Behaviour.h"
 #include "engine/Vector.h"
 #include "shell/GameEventReceiver.h"
-#include "shell/NumberText.h"
 
 #include <array>
 #include <cstdint>
@@ -65,7 +64,8 @@ private:
 	void AddCurrencies();
 	void AddUnicornBox();
 	void AddBonusBars();
-	Handle<DefaultButton> AddButton(SceneObject *parent, Vector3 place, float scale, const char *icon, float size, float border);
+	Handle<DefaultButton> AddButton(SceneObject *parent, Vector3 place, float scale, const char *icon, float size,
+		float border);
 	void SetCityElementsVisible(bool visible);
 	void SlideDisplayMode(float seconds);
 	void ApplyMode(int from, int to, float progress);

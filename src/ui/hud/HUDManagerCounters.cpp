@@ -1,6 +1,5 @@
 // What moves in the HUD from frame to frame: numbers that count, bars that fill and slide, coins that fly.
 
-#include "shell/NumberText.h"
 #include "ui/hud/HUDManager.h"
 
 #include "engine/Approach.h"
@@ -8,6 +7,7 @@
 #include "engine/SceneObject.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "town/HeroManager.h"
@@ -20,9 +20,9 @@
 
 #include <algorithm>
 
-// Large numbers shrink to what their bars have room for. The diamonds end before a button.
+// Large numbers shrink to what their bars have room for, also while they swell.
 static constexpr float NUMBER_SIZE = 35, XP_SIZE = 26, CHINESE_XP_SIZE = 23;
-static constexpr float GOLD_WIDTH = 184, DIAMONDS_WIDTH = 150, XP_WIDTH = 244;
+static constexpr float CURRENCY_WIDTH = 150, XP_WIDTH = 244;
 static constexpr float LEVEL_SIZE = 30, LEVEL_WIDTH = 216;
 static constexpr float PULSE_SECONDS = 0.4f;
 static constexpr float PULSE_STRENGTH = 1.33f;
@@ -57,25 +57,21 @@ void HUDManager::Pulse::Update(float seconds) {
 	if(timer <= 0)
 		return;
 	timer = std::max(timer - seconds, 0.f);
-	const float swelling = timer > 0.66f * PULSE_SECONDS ? PULSE_SECONDS - timer : std::max(timer - 0.33f * PULSE_SECONDS, 0.f);
+	const float swelling
+		= timer > 0.66f * PULSE_SECONDS ? PULSE_SECONDS - timer : std::max(timer - 0.33f * PULSE_SECONDS, 0.f);
 	const float scale = Elements::TEXT_SCALE * (1 + PULSE_STRENGTH * swelling);
 	text->SetScale(scale, scale, 1);
 }
 
 void HUDManager::OnEventReceived(const GameEvent &event) {
-	switch(event.eventType) {
-		case EventType::GAME_EVENT_LEVEL_UP: {
-			// The level-up may be tapped away before the bar has run through.
-			const PlayerData &player = *GameManager::instance->GetPlayerData();
-			maxVisitorChanged = true;
-			visualLevel = player.cityLevel;
-			visualXPBar = player.cityLevelXPLong - visualXPMissing;
-			UpdateLevelText();
-			break;
-	}
-	default:
-		break;
-	}
+	if(event.eventType != EventType::GAME_EVENT_LEVEL_UP)
+		return;
+	// It may be tapped away before the bar has run through.
+	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	maxVisitorChanged = true;
+	visualLevel = player.cityLevel;
+	visualXPBar = player.cityLevelXPLong - visualXPMissing;
+	UpdateLevelText();
 }
 
 void HUDManager::Update(float seconds) {
@@ -122,12 +118,12 @@ bool HUDManager::CountTowards(int &shown, int real, int cap, Pulse &pulse) const
 
 void HUDManager::UpdateGoldCount() {
 	gold.text->AddText().SetText(GetNumberText(visualGold));
-	Elements::FitText(*gold.text, NUMBER_SIZE, GOLD_WIDTH);
+	Elements::FitText(*gold.text, NUMBER_SIZE, CURRENCY_WIDTH);
 }
 
 void HUDManager::UpdateDiamondCount() {
 	diamonds.text->AddText().SetText(GetNumberText(visualDiamonds));
-	Elements::FitText(*diamonds.text, NUMBER_SIZE, DIAMONDS_WIDTH);
+	Elements::FitText(*diamonds.text, NUMBER_SIZE, CURRENCY_WIDTH);
 }
 
 // Gains are counted where the player sees the box.
@@ -237,7 +233,8 @@ void HUDManager::UpdateInviteBar() {
 	// Nobody is sent for before there is something to buy.
 	const bool isKnown = game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP);
 	const bool isAway = !isKnown || !game.GetPlayerData()->unicornAvailable;
-	unicornFetchStatus = isAway ? UnicornFetchStatus::AWAY : count < most ? UnicornFetchStatus::READY : UnicornFetchStatus::FULL;
+	unicornFetchStatus = isAway ? UnicornFetchStatus::AWAY
+		: count < most ? UnicornFetchStatus::READY : UnicornFetchStatus::FULL;
 	const bool isChanged = unicornFetchStatusVisible != unicornFetchStatus || visualVisitors != count || maxVisitorChanged
 		|| unicornInviteBar->object->IsActiveSelf() != isKnown;
 	visualVisitors = count;
@@ -250,7 +247,8 @@ void HUDManager::UpdateInviteBar() {
 	else if(unicornFetchStatus == UnicornFetchStatus::READY)
 		text = LocalizationManager::GetText("INVITE");
 	else if(unicornFetchStatus == UnicornFetchStatus::FULL)
-		text = LocalizationManager::GetText("FULL") + LocalizationManager::InBrackets(std::to_string(count) + "/" + std::to_string(most));
+		text = LocalizationManager::GetText("FULL")
+			+ LocalizationManager::InBrackets(std::to_string(count) + "/" + std::to_string(most));
 	unicornInviteText->AddText().SetText(text);
 	Elements::FitText(*unicornInviteText, INVITE_TEXT, isAway ? 240 : 180);
 	unicornInviteText->SetPosition(isAway ? 28 : 88, 45, -0.3f);
@@ -308,7 +306,8 @@ void HUDManager::UpdateBonusBars(float seconds) {
 	const float right = hudWidth + BONUS_OVERHANG;
 	doubleGoldBar->object->SetPosition(right - length * doubleGoldStatus, hudHeight - 304, 0);
 	doubleGoldText->SetPosition(length - 48, 32, -0.1f);
-	doubleGoldEarnBar->object->SetPosition(right - doubleGoldEarnBar->GetWidth() * doubleGoldEarnStatus, hudHeight - 352, 0.3f);
+	const float shown = doubleGoldEarnBar->GetWidth() * doubleGoldEarnStatus;
+	doubleGoldEarnBar->object->SetPosition(right - shown, hudHeight - 352, 0.3f);
 
 	for(const Handle<GoldFX> &coin : goldFXList)
 		if(coin->animationDone && !coin->markedAsUnused) {
