@@ -19,6 +19,7 @@
 #include "ui/chests/RewardPanel.h"
 #include "ui/toolkit/BaseItem.h"
 #include "ui/toolkit/Elements.h"
+#include "ui/toolkit/MissingHeight.h"
 #include "ui/toolkit/TabToContinue.h"
 
 #include <algorithm>
@@ -39,9 +40,7 @@ static constexpr size_t FEW_REWARDS = 2;
 
 void TreasureCollectScreen::Create(TreasureData *td) {
 	treasureData = Share(td);
-	scale = GameManager::GetDefaultScale();
-	if(const float missing = 1.7f - GameManager::GetScreenRatio(); missing > 0)
-		scale -= 1.875f * missing * missing;
+	scale = GameManager::GetDefaultScale() - 1.875f * MissingHeight() * MissingHeight();
 	scaledWidth = Screen::Width() / scale;
 	scaledHeight = Screen::Height() / scale;
 	contentHolder = SceneObject::Create("Content");

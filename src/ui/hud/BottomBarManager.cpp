@@ -21,6 +21,7 @@
 #include "ui/hud/BottomBarObject.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/HonorSpawn.h"
+#include "ui/toolkit/MissingHeight.h"
 
 #include <algorithm>
 
@@ -29,14 +30,13 @@ static const TemplateOf<BottomBarManager> TEMPLATE(PrefabFactory::BOTTOM_BAR_MAN
 static constexpr float HEIGHT = 192;
 static constexpr float UNSELECTED_WIDTH = 192;
 static constexpr float WIDEST_TAB = 384;
-static constexpr float SLIM_SCREEN = 1.7f;
 static constexpr float HIDDEN_OFFSET = -256;
 static constexpr float SLIDE_SPEED = 600;
 static constexpr const char *LABELS[] = {"TAB_SHOP", "TAB_EMPLOYEES", "TAB_MY_VILLAGE", "TAB_QUESTS", "TAB_COMPETITION"};
 
 void BottomBarManager::InitBottomBar(int tab) {
 	currentTab = tab;
-	scale = GameManager::GetDefaultScale() - std::max(SLIM_SCREEN - GameManager::GetScreenRatio(), 0.f) * 0.75f;
+	scale = GameManager::GetDefaultScale() - 0.75f * MissingHeight();
 	bottomBarHolder = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
 	bottomBarHolder->SetParent(object);
 	bottomBarHolder->SetPosition(0, 0, CityMapManager::BOTTOM_BAR_Z);

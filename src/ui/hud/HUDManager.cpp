@@ -13,6 +13,7 @@
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/GoldFX.h"
+#include "ui/toolkit/MissingHeight.h"
 #include "ui/toolkit/ShinyFX.h"
 #include "ui/toolkit/TiledBar.h"
 #include "ui/toolkit/TiledBox.h"
@@ -30,7 +31,6 @@ static constexpr float HEROES_HEIGHT = 64;
 static constexpr float UNICORN_HEIGHT = 192;
 static constexpr float SPACE_HOLDER = 32;
 static constexpr float SLIDE_SECONDS = 0.15f;
-static constexpr float SLIM_SCREEN = 1.7f;
 static constexpr int DIAMONDS_ASKED_FOR = 100;
 // In the minimised modes the city box shows only the experience bar.
 static constexpr float CITY_HEIGHT[] = {112, 80, 112, 80};
@@ -55,7 +55,7 @@ void HUDManager::Create() {
 	visualGold = player.gold;
 	visualDiamonds = player.diamonds;
 
-	hudScale = GameManager::GetDefaultScale() - std::max(SLIM_SCREEN - GameManager::GetScreenRatio(), 0.f) * 0.5f;
+	hudScale = GameManager::GetDefaultScale() - 0.5f * MissingHeight();
 	hudWidth = Screen::Width() / hudScale;
 	hudHeight = HUD_DEFAULT_HEIGHT + UPPER_SPACING;
 	hudHolder = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
@@ -138,16 +138,16 @@ void HUDManager::AddHeroBox() {
 }
 
 void HUDManager::AddCurrencies() {
-	const Elements::TextStyle amount{.prefab = NUMBERS};
+	const Elements::TextStyle amount{.alignment = CENTER, .prefab = NUMBERS};
 	diamondBar = AddBar(hudHolder, {}, {"HUD/default_HUD_alpha_bar_h88"}, PANEL_WIDTH, CURRENCY_HEIGHT)->object;
 	Elements::AddSprite(diamondBar, "GFX/HUD/diamond", {44, 44, -0.1f}, 0.55f);
-	diamonds.text = Elements::AddText(diamondBar, "", {104, 44, -0.1f}, amount);
+	diamonds.text = Elements::AddText(diamondBar, "", {}, amount);
 	UpdateDiamondCount();
 	addDiamondsButton = AddButton(diamondBar, {PANEL_WIDTH, 44, -0.1f}, 0.7f, "GFX/HUD/button_diamonds", 88, 1);
 	addDiamondsButton->SetClickEvent(EventType::GAME_EVENT_ADD_DIAMONDS, DIAMONDS_ASKED_FOR);
 	goldBar = AddBar(hudHolder, {}, {"HUD/default_HUD_alpha_bar_h88"}, PANEL_WIDTH, CURRENCY_HEIGHT)->object;
 	Elements::AddSprite(goldBar, "GFX/HUD/gold_128", {44, 44, -0.1f}, 0.5f);
-	gold.text = Elements::AddText(goldBar, "", {104, 44, -0.1f}, amount);
+	gold.text = Elements::AddText(goldBar, "", {}, amount);
 	UpdateGoldCount();
 }
 

@@ -20,9 +20,9 @@
 
 #include <algorithm>
 
-// Large numbers shrink to what their bars have room for, also while they swell.
+// Large numbers shrink to what their bars have room for, also while they swell. The diamonds end before a button.
 static constexpr float NUMBER_SIZE = 35, XP_SIZE = 26, CHINESE_XP_SIZE = 23;
-static constexpr float CURRENCY_WIDTH = 150, XP_WIDTH = 244;
+static constexpr float AMOUNT_X = 104, GOLD_WIDTH = 166, DIAMONDS_WIDTH = 150, XP_WIDTH = 244;
 static constexpr float LEVEL_SIZE = 30, LEVEL_WIDTH = 216;
 static constexpr float PULSE_SECONDS = 0.4f;
 static constexpr float PULSE_STRENGTH = 1.33f;
@@ -116,14 +116,19 @@ bool HUDManager::CountTowards(int &shown, int real, int cap, Pulse &pulse) const
 	return true;
 }
 
+// It begins right beside its picture, and swells from its middle.
+static void ShowAmount(SceneObject &text, int amount, float widest) {
+	text.AddText().SetText(GetNumberText(amount));
+	Elements::FitText(text, NUMBER_SIZE, widest);
+	text.SetPosition(AMOUNT_X + Elements::TextWidth(text) / 2, 44, -0.1f);
+}
+
 void HUDManager::UpdateGoldCount() {
-	gold.text->AddText().SetText(GetNumberText(visualGold));
-	Elements::FitText(*gold.text, NUMBER_SIZE, CURRENCY_WIDTH);
+	ShowAmount(*gold.text, visualGold, GOLD_WIDTH);
 }
 
 void HUDManager::UpdateDiamondCount() {
-	diamonds.text->AddText().SetText(GetNumberText(visualDiamonds));
-	Elements::FitText(*diamonds.text, NUMBER_SIZE, CURRENCY_WIDTH);
+	ShowAmount(*diamonds.text, visualDiamonds, DIAMONDS_WIDTH);
 }
 
 // Gains are counted where the player sees the box.

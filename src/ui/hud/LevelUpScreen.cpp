@@ -27,6 +27,7 @@
 #include "ui/toolkit/InfoTouchText.h"
 #include "ui/toolkit/ItemDiamonds.h"
 #include "ui/toolkit/ItemUnicornPower.h"
+#include "ui/toolkit/MissingHeight.h"
 #include "ui/toolkit/TabToContinue.h"
 #include "ui/toolkit/TiledBox.h"
 
@@ -49,9 +50,7 @@ static constexpr int FIRST_LEVEL_WITH_NEWS = 3;
 
 void LevelUpScreen::Create(int newLevel) {
 	level = newLevel;
-	scale = GameManager::GetDefaultScale();
-	if(const float missing = 1.7f - GameManager::GetScreenRatio(); missing > 0)
-		scale -= 2 * missing * missing;
+	scale = GameManager::GetDefaultScale() - 2 * MissingHeight() * MissingHeight();
 	scaledWidth = Screen::Width() / scale;
 	scaledHeight = Screen::Height() / scale;
 	visualBlockingLayer = Elements::AddVeil(object, 0.1f);

@@ -12,6 +12,7 @@
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
 #include "ui/toolkit/Elements.h"
+#include "ui/toolkit/MissingHeight.h"
 #include "ui/toolkit/TabToContinue.h"
 #include "ui/toolkit/TiledBox.h"
 
@@ -24,7 +25,6 @@ static constexpr float ROW = 60, ROW_SIZE = 40;
 static constexpr float COLUMN_GAP = 6 * SPACE;
 static constexpr float FADE_SPEED = 2;
 static constexpr float VEIL = 0.5f;
-static constexpr float SLIM_SCREEN = 1.7f;
 
 // Shops earn gold, dungeons experience.
 static constexpr struct {
@@ -51,7 +51,7 @@ static bool HasEarned(const SimulationEarnings &earnings, BuildingType type) {
 }
 
 void SimulationResultScreen::Create(const SimulationEarnings &earnings) {
-	const float scale = GameManager::GetDefaultScale() - 0.75f * std::max(SLIM_SCREEN - GameManager::GetScreenRatio(), 0.f);
+	const float scale = GameManager::GetDefaultScale() - 0.75f * MissingHeight();
 	scaledWidth = Screen::Width() / scale;
 	visualBlockingLayer = Elements::AddVeil(object, 0.1f);
 	contentHolder = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
