@@ -28,8 +28,7 @@ void IntroScreen::Create() {
 		{.size = TEXT_SIZE * GameManager::GetDefaultScale(), .alignment = TextAlignment::CENTER, .outline = {0, 0, 0, 0},
 			.prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
 	introText->GetText()->SetWidth(Screen::Width() * TEXT_WIDTH / Elements::TEXT_SCALE);
-	GameManager::instance->GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(),
-		InputControlManager::HUD_INPUT_Z);
+	TakeTouches(InputControlManager::HUD_INPUT_Z);
 	NextPage();
 }
 

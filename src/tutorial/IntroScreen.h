@@ -1,20 +1,14 @@
 #pragma once
 
-#include "engine/Behaviour.h"
-#include "town/InputControlElement.h"
+#include "ui/toolkit/TapScreen.h"
 
 // How the story begins: four pages, white on black, before a new player sees his town. A tap hurries them.
-class IntroScreen : public Behaviour, public InputControlElement {
+class IntroScreen : public TapScreen {
 public:
 	void Create();
 	void Update(float seconds) override;
 
 	bool OnClick(float x, float y) override;
-	bool OnMoveStop(float, float) override { return true; }
-	bool OnPress(float, float) override { return true; }
-	bool OnPressCanceled(float, float) override { return true; }
-	bool OnMove(float, float, float) override { return true; }
-	bool OnPinchZoom(float, float, float) override { return false; }
 
 private:
 	enum Phase { TEXT_FADE_IN, READING, TEXT_FADE_OUT, FADE_OUT };

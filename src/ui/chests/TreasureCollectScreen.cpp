@@ -47,8 +47,7 @@ void TreasureCollectScreen::Create(TreasureData *td) {
 	contentHolder->SetParent(object);
 	contentHolder->SetScale(scale, scale, 1);
 	Elements::AddArea(contentHolder, {scaledWidth / 2, scaledHeight / 2, 10}, scaledWidth, scaledHeight, GROUND);
-	GameManager::instance->GetInputControlManager()->Register(
-		this, 0, 0, Screen::Width(), Screen::Height(), InputControlManager::TREASURE_COLLECT_Z);
+	TakeTouches(InputControlManager::TREASURE_COLLECT_Z);
 	if(GameManager::instance->GetPlayerData()->dailyChallengeLootAvailable)
 		ShowPayout();
 	else if(treasureData)

@@ -1,9 +1,8 @@
 #pragma once
 
-#include "engine/Behaviour.h"
 #include "engine/Vector.h"
-#include "town/InputControlElement.h"
 #include "ui/chests/ChestReward.h"
+#include "ui/toolkit/TapScreen.h"
 
 #include <memory>
 #include <vector>
@@ -15,17 +14,12 @@ class TabToContinue;
 
 // Opens a chest before the player's eyes and pays it, one reward a tap. What is paid is taken off the chest at once, so the
 // game may end at any moment.
-class TreasureCollectScreen : public Behaviour, public InputControlElement {
+class TreasureCollectScreen : public TapScreen {
 public:
 	void Create(TreasureData *td);
 	void Update(float seconds) override;
 
 	bool OnClick(float x, float y) override;
-	bool OnMoveStop(float, float) override { return true; }
-	bool OnPress(float, float) override { return true; }
-	bool OnPressCanceled(float, float) override { return true; }
-	bool OnMove(float, float, float) override { return true; }
-	bool OnPinchZoom(float, float, float) override { return false; }
 
 private:
 	struct Tile {

@@ -64,8 +64,7 @@ void LevelUpScreen::Create(int newLevel) {
 		AddBuildings();
 	LayOut();
 	Fade(0);
-	GameManager::instance->GetInputControlManager()->Register(
-		this, 0, 0, Screen::Width(), Screen::Height(), InputControlManager::TREASURE_COLLECT_Z);
+	TakeTouches(InputControlManager::TREASURE_COLLECT_Z);
 }
 
 void LevelUpScreen::Dispose() {

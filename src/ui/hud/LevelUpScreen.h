@@ -1,8 +1,7 @@
 #pragma once
 
-#include "engine/Behaviour.h"
 #include "engine/Vector.h"
-#include "town/InputControlElement.h"
+#include "ui/toolkit/TapScreen.h"
 
 #include <array>
 #include <string>
@@ -13,18 +12,13 @@ class DiamondSpawn;
 
 // Celebrates a new level: what the player gets, and what he can have from now on. A tap on a card explains it; a tap beside
 // the cards takes it all.
-class LevelUpScreen : public Behaviour, public InputControlElement {
+class LevelUpScreen : public TapScreen {
 public:
 	void Create(int newLevel);
 	void Dispose();
 	void Update(float seconds) override;
 
 	bool OnClick(float x, float y) override;
-	bool OnMoveStop(float, float) override { return true; }
-	bool OnPress(float, float) override { return true; }
-	bool OnPressCanceled(float, float) override { return true; }
-	bool OnMove(float, float, float) override { return true; }
-	bool OnPinchZoom(float, float, float) override { return false; }
 
 private:
 	enum Pool { REWARDS, UNLOCKED, POOLS };

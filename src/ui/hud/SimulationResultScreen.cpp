@@ -67,8 +67,7 @@ void SimulationResultScreen::Create(const SimulationEarnings &earnings) {
 	tabToContinue->object->SetParent(contentHolder);
 	tabToContinue->object->SetPosition(scaledWidth / 2, 64 * scale, -5);
 	Fade();
-	GameManager::instance->GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(),
-		InputControlManager::SIMULATION_RESULT_Z);
+	TakeTouches(InputControlManager::SIMULATION_RESULT_Z);
 }
 
 float SimulationResultScreen::AddHeadlines(const SimulationEarnings &earnings, float y) {

@@ -1,8 +1,7 @@
 #pragma once
 
-#include "engine/Behaviour.h"
-#include "town/InputControlElement.h"
 #include "town/SimulationEarnings.h"
+#include "ui/toolkit/TapScreen.h"
 
 #include <vector>
 
@@ -10,17 +9,12 @@ class TabToContinue;
 class TiledBox;
 
 // Welcomes the player back and shows what each of his buildings has earned meanwhile. A tap closes it.
-class SimulationResultScreen : public Behaviour, public InputControlElement {
+class SimulationResultScreen : public TapScreen {
 public:
 	void Create(const SimulationEarnings &earnings);
 	void Update(float seconds) override;
 
 	bool OnClick(float x, float y) override;
-	bool OnMoveStop(float, float) override { return true; }
-	bool OnPress(float, float) override { return true; }
-	bool OnPressCanceled(float, float) override { return true; }
-	bool OnMove(float, float, float) override { return true; }
-	bool OnPinchZoom(float, float, float) override { return false; }
 
 private:
 	// Gives the place of the first row.

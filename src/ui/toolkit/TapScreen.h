@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/Behaviour.h"
+#include "town/InputControlElement.h"
+
+// Lies over the whole game: no touch goes past it, and only taps mean something. Two fingers still zoom the town behind.
+class TapScreen : public Behaviour, public InputControlElement {
+public:
+	bool OnMoveStop(float, float) override { return true; }
+	bool OnPress(float, float) override { return true; }
+	bool OnPressCanceled(float, float) override { return true; }
+	bool OnMove(float, float, float) override { return true; }
+	bool OnPinchZoom(float, float, float) override { return false; }
+
+protected:
+	void TakeTouches(float z);
+};
