@@ -188,18 +188,12 @@ void TreasureCollectScreen::AskToContinue(float delay) {
 
 // --- Touch
 
-bool TreasureCollectScreen::IsAt(const BaseItem &card, float x, float y) const {
-	const Vector3 corner = card.object->WorldPosition();
-	return x > corner.x && x < corner.x + ChestReward::CARD_WIDTH * scale && y > corner.y
-		&& y < corner.y + ChestReward::CARD_HEIGHT * scale;
-}
-
 // A tap on somebody shows his card, and one on another collected tile does nothing.
 bool TreasureCollectScreen::TouchCard(float x, float y) const {
 	for(size_t i = 0; i < rewards.size(); ++i) {
 		const bool isCollected = i < tiles.size();
 		const BaseItem *card = isCollected ? tiles[i].item : i == tiles.size() && panel ? panel->card : nullptr;
-		if(!card || !IsAt(*card, x, y))
+		if(!card || !Elements::Covers(*card->object, {}, {ChestReward::CARD_WIDTH, ChestReward::CARD_HEIGHT}, x, y))
 			continue;
 		if(EmployeeData *employee = rewards[i].GetEmployee())
 			GameEventManager::SendEvent(EventType::GAME_EVENT_START_UPGRADE_EMPLOYEE, employee);

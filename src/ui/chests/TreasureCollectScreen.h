@@ -36,7 +36,6 @@ private:
 	void Reveal();
 	void CollectReward();
 	void AskToContinue(float delay);
-	bool IsAt(const BaseItem &card, float x, float y) const;
 	bool TouchCard(float x, float y) const;
 
 	std::shared_ptr<TreasureData> treasureData;

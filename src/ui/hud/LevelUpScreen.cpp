@@ -2,14 +2,13 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
-#include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
+#include "progress/QuestManager.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
@@ -18,7 +17,6 @@
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
-#include "town/HeroData.h"
 #include "town/InputControlManager.h"
 #include "ui/building/ItemBuildingSelect.h"
 #include "ui/employees/ItemEmployeeSelect.h"
@@ -32,7 +30,6 @@
 #include "ui/toolkit/TiledBox.h"
 
 #include <algorithm>
-#include <cmath>
 
 static const TemplateOf<LevelUpScreen> TEMPLATE(PrefabFactory::LEVEL_UP_SCREEN);
 
@@ -85,10 +82,17 @@ void LevelUpScreen::AddEmployees() {
 		}
 		const auto item = PrefabFactory::Create<ItemEmployeeSelect>(PrefabFactory::ITEM_EMPLOYEE_SELECT);
 		item->Create(employee.get(), ITEM, ITEM, false, NO_TOUCH);
-		AddCard(item, isGift ? REWARDS : UNLOCKED, ITEM_BORDER);
+		AddCard(item, isGift ? REWARDS : UNLOCKED, ITEM_BORDER, [employee](float, float) {
+			GameEventManager::SendEvent(EventType::GAME_EVENT_START_UPGRADE_EMPLOYEE, employee);
+		});
 		if(!isGift)
 			employee->SetAvailable();
 	}
+}
+
+static void ShowInfo(const std::string &headline, const char *description, float x, float y) {
+	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)
+		->Create(headline, LocalizationManager::GetText(description), x, y, InfoTouchText::FRONT);
 }
 
 void LevelUpScreen::AddRewards() {
@@ -96,10 +100,15 @@ void LevelUpScreen::AddRewards() {
 	diamondPosition = cards[REWARDS].size();
 	const Handle<ItemDiamonds> gift = PrefabFactory::Create<ItemDiamonds>(PrefabFactory::ITEM_DIAMONDS);
 	gift->Create(ITEM, ITEM, diamonds, 1, false, NO_TOUCH);
-	AddCard(gift, REWARDS, ITEM_BORDER);
+	AddCard(gift, REWARDS, ITEM_BORDER, [this](float x, float y) {
+		const bool knowsChests = GameManager::instance->GetPlayerData()->cityLevel >= QuestManager::MIN_LEVEL;
+		ShowInfo(GetNumberText(diamonds) + " " + LocalizationManager::GetTextInside("DIAMONDS"),
+			knowsChests ? "DIAMONDS_SHOP_DESCRIPTION" : "DIAMONDS_SHOP_DESCRIPTION_PRE_LEVEL_4", x, y);
+	});
 	const Handle<ItemUnicornPower> power = PrefabFactory::Create<ItemUnicornPower>(PrefabFactory::ITEM_UNICORN_POWER);
 	power->Create(ITEM, ITEM, PlayerData::GetUnicornsForLevel(level), false, false, NO_TOUCH);
-	AddCard(power, REWARDS, ITEM_BORDER);
+	AddCard(power, REWARDS, ITEM_BORDER,
+		[](float x, float y) { ShowInfo(LocalizationManager::GetText("UNICORN_POWER"), "UNICORN_POWER_DESC", x, y); });
 }
 
 void LevelUpScreen::AddBuildings() {
@@ -114,13 +123,14 @@ void LevelUpScreen::AddBuildings() {
 			continue;
 		const auto item = PrefabFactory::Create<ItemBuildingSelect>(PrefabFactory::ITEM_BUILDING_SELECT);
 		item->Create(building.get(), ITEM, ITEM, NO_TOUCH, true);
-		AddCard(item, UNLOCKED, 0);
+		AddCard(item, UNLOCKED, 0,
+			[building](float, float) { GameManager::instance->CreateBuildingCard(building.get(), 0, false, false); });
 		levelUpCommentText.push_back(
 			LocalizationManager::GetText("NEW_BUILDING") + LocalizationManager::GetColon() + building->GetBuildingName());
 	}
 }
 
-void LevelUpScreen::AddCard(BaseItem *item, Pool pool, float border) {
+void LevelUpScreen::AddCard(BaseItem *item, Pool pool, float border, Explain explain) {
 	const Handle<TiledBox> box = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
 	box->Create({"HUD/default_HUD_alpha_box"}, CARD, CARD);
 	box->object->SetParent(contentHolder);
@@ -128,9 +138,9 @@ void LevelUpScreen::AddCard(BaseItem *item, Pool pool, float border) {
 	item->object->SetPosition(border, border, -0.1f);
 	const float size = (CARD - 2 * border) / ITEM;
 	item->object->SetScale(size, size, 1);
-	Card card{box->object, item, {scaledWidth / 2 - CARD / 2, -CARD}, {}};
-	card.box->SetPosition(card.place.x, card.place.y, -1);
-	cards[pool].push_back(card);
+	const Vector2 outside{scaledWidth / 2 - CARD / 2, -CARD};
+	box->object->SetPosition(outside.x, outside.y, -1);
+	cards[pool].push_back({box->object, std::move(explain), outside, {}});
 }
 
 // --- The layout
@@ -242,35 +252,14 @@ Vector3 LevelUpScreen::DiamondPlace() const {
 
 bool LevelUpScreen::OnClick(float x, float y) {
 	for(const std::vector<Card> &pool : cards)
-		for(const Card &card : pool) {
-			const Vector3 corner = card.box->WorldPosition();
-			if(x > corner.x && x < corner.x + CARD * scale && y > corner.y && y < corner.y + CARD * scale) {
-				ExplainCard(*card.item, x, y);
+		for(const Card &card : pool)
+			if(Elements::Covers(*card.box, {}, {CARD, CARD}, x, y)) {
+				card.explain(x, y);
 				return true;
 			}
-		}
 	if(statusValue >= 1 && !closing)
 		FinishLevelUp();
 	return true;
-}
-
-void LevelUpScreen::ExplainCard(BaseItem &item, float x, float y) {
-	GameManager &game = *GameManager::instance;
-	if(const auto *employee = dynamic_cast<ItemEmployeeSelect *>(&item)) {
-		GameEventManager::SendEvent(EventType::GAME_EVENT_START_UPGRADE_EMPLOYEE, employee->employeeData);
-		return;
-	}
-	if(const auto *building = dynamic_cast<ItemBuildingSelect *>(&item)) {
-		game.CreateBuildingCard(building->buildingData.get(), 0, false, false);
-		return;
-	}
-	const bool isDiamonds = dynamic_cast<ItemDiamonds *>(&item);
-	const std::string headline = isDiamonds ? GetNumberText(diamonds) + " " + LocalizationManager::GetTextInside("DIAMONDS")
-		: LocalizationManager::GetText("UNICORN_POWER");
-	const char *description = !isDiamonds ? "UNICORN_POWER_DESC"
-		: game.GetPlayerData()->cityLevel < 4 ? "DIAMONDS_SHOP_DESCRIPTION_PRE_LEVEL_4" : "DIAMONDS_SHOP_DESCRIPTION";
-	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)
-		->Create(headline, LocalizationManager::GetText(description), x, y, InfoTouchText::FRONT);
 }
 
 // The level counts from now on; the cards leave while the diamonds spill out.

@@ -4,6 +4,7 @@
 #include "ui/toolkit/TapScreen.h"
 
 #include <array>
+#include <functional>
 #include <string>
 #include <vector>
 
@@ -22,9 +23,11 @@ public:
 
 private:
 	enum Pool { REWARDS, UNLOCKED, POOLS };
+	// Shows what a card stands for, at the place of the tap.
+	using Explain = std::function<void(float x, float y)>;
 	struct Card {
 		Handle<SceneObject> box;
-		Handle<BaseItem> item;
+		Explain explain;
 		Vector2 place, target;
 		float delay = 0;
 	};
@@ -32,13 +35,12 @@ private:
 	void AddEmployees();
 	void AddRewards();
 	void AddBuildings();
-	void AddCard(BaseItem *item, Pool pool, float border);
+	void AddCard(BaseItem *item, Pool pool, float border, Explain explain);
 	std::vector<int> CardsPerRow(Pool pool) const;
 	void LayOut();
 	Handle<SceneObject> AddText(const std::string &text, float y, float size);
 	void Fade(float seconds);
 	void MoveCard(Card &card, float seconds);
-	void ExplainCard(BaseItem &item, float x, float y);
 	void FinishLevelUp();
 	// The centre of the card with the diamonds.
 	Vector3 DiamondPlace() const;
