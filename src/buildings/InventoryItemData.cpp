@@ -110,7 +110,7 @@ static std::string Text(const char *key) {
 }
 
 static std::string Line(const char *key, float value) {
-	return Text(key) + ": " + GetNumberText(static_cast<int>(value));
+	return Text(key) + LocalizationManager::GetColon() + GetNumberText(static_cast<int>(value));
 }
 
 std::string InventoryItemData::GetItemName() const {
@@ -132,7 +132,7 @@ std::string InventoryItemData::GetItemDescription() const {
 	if(IsMonsterKind(inventoryItem)) {
 		text += "\n\n";
 		if(!isReady)
-			text += Text("INVENTORY_BASE_ATTRIBUTES_LVL_1") + ":\n\n";
+			text += Text("INVENTORY_BASE_ATTRIBUTES_LVL_1") + LocalizationManager::GetColon() + "\n\n";
 		text += Line("INVENTORY_HP", monsterMaxHP) + "\n" + Line("INVENTORY_DAMAGE", monsterDamage) + "\n"
 			+ Line("INVENTORY_XP_AFTER_VICTORY", monsterXP);
 	}

@@ -32,7 +32,7 @@ std::string QuestData::GetHeaderString() const {
 			GameManager::instance->GetQuestManager()->superTraderChallengesSolved + 1);
 	const char *kind = questType == QuestType::TUTORIAL_MISSION ? "TUTORIAL"
 		: questType == QuestType::DAILY_CHALLENGE ? "DAILY_CHALLENGE" : "QUEST";
-	return LocalizationManager::GetText(kind) + ": " + LocalizationManager::GetText(headerString);
+	return LocalizationManager::GetText(kind) + LocalizationManager::GetColon() + LocalizationManager::GetText(headerString);
 }
 
 void QuestData::AddTask(const std::shared_ptr<QuestTask> &task) {

@@ -165,7 +165,7 @@ static std::string RoyalPreview(int employeeID) {
 	};
 	for(const auto &preview : PREVIEWS)
 		if(preview.employeeID == employeeID)
-			return Text(preview.key) + " ";
+			return Text(preview.key) + LocalizationManager::GetGap();
 	return "";
 }
 
@@ -273,8 +273,8 @@ void GameManager::CreateMenuConfirmSetBoss(InventoryItemData *iid) {
 }
 
 void GameManager::CreateLanguageConfirmMenu(int languageID) {
-	AskPlain(Text("LANGUAGE") + ": " + LocalizationManager::GetLanguageStringByID(languageID), Text("CHANGE_LANGUAGE_DESC"),
-		"CHANGE_LANGUAGE_CONFIRM", EventType::GAME_EVENT_CHANGE_LANGUAGE_CONFIRM, languageID);
+	AskPlain(Text("LANGUAGE") + LocalizationManager::GetColon() + LocalizationManager::GetLanguageStringByID(languageID),
+		Text("CHANGE_LANGUAGE_DESC"), "CHANGE_LANGUAGE_CONFIRM", EventType::GAME_EVENT_CHANGE_LANGUAGE_CONFIRM, languageID);
 }
 
 void GameManager::CreateDeleteItemMenu(BuildingData *bd) {

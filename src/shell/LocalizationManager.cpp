@@ -109,6 +109,10 @@ const char *LocalizationManager::GetComma() {
 	return IsChinese() ? "，" : ", ";
 }
 
+const char *LocalizationManager::GetGap() {
+	return IsChinese() ? "" : " ";
+}
+
 std::string LocalizationManager::InBrackets(const std::string &note) {
 	return IsChinese() ? "（" + note + "）" : " (" + note + ")";
 }

@@ -32,6 +32,8 @@ public:
 	// The marks between texts that are put together: "Costs: 20", "Tilda, level 3", "Quests (2/3)".
 	static const char *GetColon();
 	static const char *GetComma();
+	// The blank between words or sentences, where Chinese has none.
+	static const char *GetGap();
 	static std::string InBrackets(const std::string &note);
 	// A text for the middle of a line, where most languages write it small.
 	static std::string GetTextInside(std::string_view key);

@@ -11,6 +11,7 @@
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
 #include "shop/ComponentOffersHeader.h"
+#include "shop/PurchaseRow.h"
 #include "ui/toolkit/ComponentFullButton.h"
 #include "ui/toolkit/ComponentFullGFX.h"
 #include "ui/toolkit/ComponentMultilineText.h"
@@ -33,72 +34,68 @@ using enum EventType;
 using U = UniqueOfferType;
 using Style = ComponentOffersHeader::OfferStyle;
 
+// How the box of an offer looks. What it costs and brings stands in the table of purchases.
 struct SpecialOffer {
 	UniqueOfferType type;
+	EventType buyEvent;
 	const char *title;
 	const char *description;
 	// Across the box, or small beside the description. Both lie in one folder.
 	const char *picture;
 	const char *textPicture;
-	const char *product;
-	EventType buyEvent;
 	// Without a countdown there is a button to close the box.
 	Style style;
-	// In euros, for the edition that is paid in Vorlinds.
-	float listPrice;
 };
 
 static constexpr SpecialOffer OFFERS[] = {
-	{U::TREASURE_GOBLIN, "SPECIAL_OFFER_TREASURE_GOBLIN", "SPECIAL_OFFER_TREASURE_GOBLIN_DESC", nullptr,
-		"double_treasure_goblin", IAPManager::IAP_TREASUREGOBLIN, GAME_EVENT_START_BUY_TREASURESLOT,
-		Style::NO_COUNTDOWN, 7.99f},
-	{U::ONE_TIME_OFFER_WITH_GOBLIN, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_1_DESC", "offer_1_with_goblins_a", nullptr,
-		IAPManager::IAP_EARLY_OFFER_1, GAME_EVENT_START_BUY_UNIQUE_OFFER_WITH_GOBLIN, Style::SPECIAL, 5.99f},
-	{U::ONE_TIME_OFFER_WITHOUT_GOBLIN, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_2_DESC", "offer_2_without_goblins_a",
-		nullptr, IAPManager::IAP_EARLY_OFFER_2, GAME_EVENT_START_BUY_UNIQUE_OFFER_WITHOUT_GOBLIN, Style::SPECIAL, 9.99f},
-	{U::ONE_TIME_OFFER_LEVEL_12_NON_PAYING, "SPECIAL_OFFER_VALUE_X6", "SPEICAL_OFFER_3_DESC", "offer_3", nullptr,
-		IAPManager::IAP_SPECIAL_OFFER_3, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_12_NON_PAYING, Style::SPECIAL, 1.99f},
-	{U::ONE_TIME_OFFER_LEVEL_12_MIX, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_4_DESC", "offer_4", nullptr,
-		IAPManager::IAP_SPECIAL_OFFER_4, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_12_MIX, Style::SPECIAL, 3.99f},
-	{U::ONE_TIME_OFFER_LEVEL_12_CHESTS, "SPECIAL_OFFER_VALUE_X4", "SPEICAL_OFFER_5_DESC", "offer_5", nullptr,
-		IAPManager::IAP_SPECIAL_OFFER_5, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_12_CHESTS, Style::SPECIAL, 9.99f},
-	{U::BLITZ_OFFER_UNICORN_CHEST_B, "BLITZ_OFFER_1B", "BLITZ_OFFER_1B_DESC", nullptr, "blitz_offer_1d",
-		IAPManager::IAP_BLITZ_OFFER_1B, GAME_EVENT_START_BUY_BLITZ_UNICORN_CHEST_B, Style::BLITZ, 3.99f},
-	{U::BLITZ_OFFER_UNICORN_ENERGY_50, "BLITZ_OFFER_2", "BLITZ_OFFER_2_DESC", nullptr, "blitz_offer_2d",
-		IAPManager::IAP_BLITZ_OFFER_2, GAME_EVENT_START_BUY_BLITZ_ENERGY, Style::BLITZ, 0.99f},
-	{U::BLITZ_OFFER_DIAMONDS_400, "BLITZ_OFFER_3A", "BLITZ_OFFER_3A_DESC", nullptr, "blitz_offer_5d",
-		IAPManager::IAP_BLITZ_OFFER_3A, GAME_EVENT_START_BUY_DIAMONDS_A, Style::BLITZ, 3.99f},
-	{U::ONE_TIME_OFFER_LEVEL_20, "SPECIAL_OFFER_LVL_20", "SPEICAL_OFFER_6_DESC", "offer_6", nullptr,
-		IAPManager::IAP_SPECIAL_OFFER_6, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_20, Style::SPECIAL, 9.99f},
-	{U::SANTA_WINTER_OFFER, "SPECIAL_OFFER_SANTA_NON_WINTER", "SPECIAL_OFFER_SANTA_NON_WINTER_DESC", "offer_santa3",
-		nullptr, IAPManager::IAP_SANTA_WINTER, GAME_EVENT_START_BUY_SANTA_WINTER, Style::SANTA, 5.99f},
-	{U::ONE_TIME_OFFER_LEVEL_25, "SPECIAL_OFFER_LVL_25", "SPEICAL_OFFER_7_DESC", "offer_6", nullptr,
-		IAPManager::IAP_SPECIAL_OFFER_7, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_25, Style::SPECIAL, 9.99f},
-	{U::STATUE_OFFER_1, "SPECIAL_OFFER_STATUE_1", "SPEICAL_OFFER_STATUE_1_DESC", "offer_8", nullptr,
-		IAPManager::IAP_STATUE_OFFER_1, GAME_EVENT_START_BUY_STATUE_OFFER_1, Style::STATUE, 2.99f},
-	{U::STATUE_OFFER_2, "SPECIAL_OFFER_STATUE_2", "SPEICAL_OFFER_STATUE_2_DESC", "offer_9", nullptr,
-		IAPManager::IAP_STATUE_OFFER_2, GAME_EVENT_START_BUY_STATUE_OFFER_2, Style::STATUE, 4.99f},
-	{U::STATUE_OFFER_3, "SPECIAL_OFFER_STATUE_3", "SPEICAL_OFFER_STATUE_3_DESC", "offer_10", nullptr,
-		IAPManager::IAP_STATUE_OFFER_3, GAME_EVENT_START_BUY_STATUE_OFFER_3, Style::STATUE, 7.99f},
-	{U::STATUE_OFFER_4, "SPECIAL_OFFER_STATUE_4", "SPEICAL_OFFER_STATUE_4_DESC", "offer_11", nullptr,
-		IAPManager::IAP_STATUE_OFFER_4, GAME_EVENT_START_BUY_STATUE_OFFER_4, Style::STATUE, 9.99f},
-	{U::BLITZ_OFFER_4, "BLITZ_OFFER_4", "BLITZ_OFFER_4_DESC", nullptr, "blitz_offer_pack_1",
-		IAPManager::IAP_BLITZ_OFFER_4, GAME_EVENT_START_BUY_BLITZ_4, Style::BLITZ, 2.99f},
-	{U::BLITZ_OFFER_5, "BLITZ_OFFER_5", "BLITZ_OFFER_5_DESC", nullptr, "blitz_offer_pack_2",
-		IAPManager::IAP_BLITZ_OFFER_5, GAME_EVENT_START_BUY_BLITZ_5, Style::BLITZ, 3.99f},
-	{U::BLITZ_OFFER_6, "BLITZ_OFFER_6", "BLITZ_OFFER_6_DESC", nullptr, "blitz_offer_pack_3",
-		IAPManager::IAP_BLITZ_OFFER_6, GAME_EVENT_START_BUY_BLITZ_6, Style::BLITZ, 4.99f},
-	{U::BLITZ_OFFER_7, "BLITZ_OFFER_7", "BLITZ_OFFER_7_DESC", nullptr, "blitz_offer_treasure_goblin",
-		IAPManager::IAP_BLITZ_OFFER_7, GAME_EVENT_START_BUY_BLITZ_7, Style::BLITZ, 5.99f},
+	{U::TREASURE_GOBLIN, GAME_EVENT_START_BUY_TREASURESLOT, "SPECIAL_OFFER_TREASURE_GOBLIN",
+		"SPECIAL_OFFER_TREASURE_GOBLIN_DESC", nullptr, "double_treasure_goblin", Style::NO_COUNTDOWN},
+	{U::ONE_TIME_OFFER_WITH_GOBLIN, GAME_EVENT_START_BUY_UNIQUE_OFFER_WITH_GOBLIN, "SPECIAL_OFFER_VALUE_X4",
+		"SPEICAL_OFFER_1_DESC", "offer_1_with_goblins_a", nullptr, Style::SPECIAL},
+	{U::ONE_TIME_OFFER_WITHOUT_GOBLIN, GAME_EVENT_START_BUY_UNIQUE_OFFER_WITHOUT_GOBLIN, "SPECIAL_OFFER_VALUE_X4",
+		"SPEICAL_OFFER_2_DESC", "offer_2_without_goblins_a", nullptr, Style::SPECIAL},
+	{U::ONE_TIME_OFFER_LEVEL_12_NON_PAYING, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_12_NON_PAYING, "SPECIAL_OFFER_VALUE_X6",
+		"SPEICAL_OFFER_3_DESC", "offer_3", nullptr, Style::SPECIAL},
+	{U::ONE_TIME_OFFER_LEVEL_12_MIX, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_12_MIX, "SPECIAL_OFFER_VALUE_X4",
+		"SPEICAL_OFFER_4_DESC", "offer_4", nullptr, Style::SPECIAL},
+	{U::ONE_TIME_OFFER_LEVEL_12_CHESTS, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_12_CHESTS, "SPECIAL_OFFER_VALUE_X4",
+		"SPEICAL_OFFER_5_DESC", "offer_5", nullptr, Style::SPECIAL},
+	{U::BLITZ_OFFER_UNICORN_CHEST_B, GAME_EVENT_START_BUY_BLITZ_UNICORN_CHEST_B, "BLITZ_OFFER_1B", "BLITZ_OFFER_1B_DESC",
+		nullptr, "blitz_offer_1d", Style::BLITZ},
+	{U::BLITZ_OFFER_UNICORN_ENERGY_50, GAME_EVENT_START_BUY_BLITZ_ENERGY, "BLITZ_OFFER_2", "BLITZ_OFFER_2_DESC", nullptr,
+		"blitz_offer_2d", Style::BLITZ},
+	{U::BLITZ_OFFER_DIAMONDS_400, GAME_EVENT_START_BUY_DIAMONDS_A, "BLITZ_OFFER_3A", "BLITZ_OFFER_3A_DESC", nullptr,
+		"blitz_offer_5d", Style::BLITZ},
+	{U::ONE_TIME_OFFER_LEVEL_20, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_20, "SPECIAL_OFFER_LVL_20", "SPEICAL_OFFER_6_DESC",
+		"offer_6", nullptr, Style::SPECIAL},
+	{U::SANTA_WINTER_OFFER, GAME_EVENT_START_BUY_SANTA_WINTER, "SPECIAL_OFFER_SANTA_NON_WINTER",
+		"SPECIAL_OFFER_SANTA_NON_WINTER_DESC", "offer_santa3", nullptr, Style::SANTA},
+	{U::ONE_TIME_OFFER_LEVEL_25, GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_25, "SPECIAL_OFFER_LVL_25", "SPEICAL_OFFER_7_DESC",
+		"offer_6", nullptr, Style::SPECIAL},
+	{U::STATUE_OFFER_1, GAME_EVENT_START_BUY_STATUE_OFFER_1, "SPECIAL_OFFER_STATUE_1", "SPEICAL_OFFER_STATUE_1_DESC",
+		"offer_8", nullptr, Style::STATUE},
+	{U::STATUE_OFFER_2, GAME_EVENT_START_BUY_STATUE_OFFER_2, "SPECIAL_OFFER_STATUE_2", "SPEICAL_OFFER_STATUE_2_DESC",
+		"offer_9", nullptr, Style::STATUE},
+	{U::STATUE_OFFER_3, GAME_EVENT_START_BUY_STATUE_OFFER_3, "SPECIAL_OFFER_STATUE_3", "SPEICAL_OFFER_STATUE_3_DESC",
+		"offer_10", nullptr, Style::STATUE},
+	{U::STATUE_OFFER_4, GAME_EVENT_START_BUY_STATUE_OFFER_4, "SPECIAL_OFFER_STATUE_4", "SPEICAL_OFFER_STATUE_4_DESC",
+		"offer_11", nullptr, Style::STATUE},
+	{U::BLITZ_OFFER_4, GAME_EVENT_START_BUY_BLITZ_4, "BLITZ_OFFER_4", "BLITZ_OFFER_4_DESC", nullptr, "blitz_offer_pack_1",
+		Style::BLITZ},
+	{U::BLITZ_OFFER_5, GAME_EVENT_START_BUY_BLITZ_5, "BLITZ_OFFER_5", "BLITZ_OFFER_5_DESC", nullptr, "blitz_offer_pack_2",
+		Style::BLITZ},
+	{U::BLITZ_OFFER_6, GAME_EVENT_START_BUY_BLITZ_6, "BLITZ_OFFER_6", "BLITZ_OFFER_6_DESC", nullptr, "blitz_offer_pack_3",
+		Style::BLITZ},
+	{U::BLITZ_OFFER_7, GAME_EVENT_START_BUY_BLITZ_7, "BLITZ_OFFER_7", "BLITZ_OFFER_7_DESC", nullptr,
+		"blitz_offer_treasure_goblin", Style::BLITZ},
 	// The seven super traders share everything but their cards and the end of their description.
-	{U::SUPER_EMPLOYEE_OFFER_ID_79, "SUPER_TRADER_OFFER", "SUPER_TRADER_OFFER_DESC_", "offer_supertrader", nullptr,
-		IAPManager::IAP_SUPER_TRADER_1, GAME_EVENT_START_BUY_SUPER_TRADER, Style::SUPER_TRADER, 4.99f},
+	{U::SUPER_EMPLOYEE_OFFER_ID_79, GAME_EVENT_START_BUY_SUPER_TRADER, "SUPER_TRADER_OFFER", "SUPER_TRADER_OFFER_DESC_",
+		"offer_supertrader", nullptr, Style::SUPER_TRADER},
 };
 
 // In the season of Uncle Christmas he stays as long as the season does.
-static constexpr SpecialOffer SANTA_IN_WINTER{U::SANTA_WINTER_OFFER, "SPECIAL_OFFER_SANTA_WINTER",
-	"SPECIAL_OFFER_SANTA_WINTER_DESC", "offer_santa3", nullptr, IAPManager::IAP_SANTA_WINTER, GAME_EVENT_START_BUY_SANTA_WINTER,
-	Style::NO_COUNTDOWN, 5.99f};
+static constexpr SpecialOffer SANTA_IN_WINTER{U::SANTA_WINTER_OFFER, GAME_EVENT_START_BUY_SANTA_WINTER,
+	"SPECIAL_OFFER_SANTA_WINTER", "SPECIAL_OFFER_SANTA_WINTER_DESC", "offer_santa3", nullptr, Style::NO_COUNTDOWN};
 
 static bool IsSuperTrader(UniqueOfferType type) {
 	return type >= U::SUPER_EMPLOYEE_OFFER_ID_79 && type <= U::SUPER_EMPLOYEE_OFFER_ID_85;
@@ -113,13 +110,19 @@ static const SpecialOffer *FindOffer(UniqueOfferType type) {
 	return offer == std::end(OFFERS) ? nullptr : &*offer;
 }
 
+static const PurchaseRow &PurchaseOf(const SpecialOffer &offer) {
+	return *std::ranges::find(PURCHASE_TABLE, offer.buyEvent, &PurchaseRow::start);
+}
+
 static int PriceInVorlinds(const SpecialOffer &offer) {
-	return static_cast<int>(std::floor(offer.listPrice / GameManager::VORLIND_TO_EURO));
+	return static_cast<int>(std::floor(PurchaseOf(offer).price / GameManager::VORLIND_TO_EURO));
 }
 
 static std::string ButtonText(const SpecialOffer &offer) {
-	return LocalizationManager::GetText("BUY_FOR") + " " + (GameManager::USE_VORLIND_AS_CURRENCY
-		? std::to_string(PriceInVorlinds(offer)) : IAPManager::GetPriceString(offer.product));
+	const auto product =
+		std::ranges::find(IAPManager::productList, PurchaseOf(offer).Finish(), &IAPManager::ProductInfo::grantEvent);
+	return LocalizationManager::GetText("BUY_FOR_MONEY") + " " + (GameManager::USE_VORLIND_AS_CURRENCY
+		? std::to_string(PriceInVorlinds(offer)) : IAPManager::GetPriceString(product->id));
 }
 
 // Who comes with the offer, or 0.
@@ -160,7 +163,7 @@ void MenuComponentSpecialOffer::AddDescription(const SpecialOffer &offer) {
 		key += std::to_string(GetEmployeeId());
 	std::string text = LocalizationManager::GetText(key);
 	if(offerType == U::BLITZ_OFFER_UNICORN_CHEST_B && GameManager::instance->GetEmployeeManager()->notCollectedCount > 0)
-		text += " " + LocalizationManager::GetText("CHEST_CONTENT_NEW_EMPLOYEE");
+		text += LocalizationManager::GetGap() + LocalizationManager::GetText("CHEST_CONTENT_NEW_EMPLOYEE");
 	const float textWidth = width - 3 * spacer;
 	teaserText = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
 	if(offer.textPicture)

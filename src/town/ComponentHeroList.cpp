@@ -44,7 +44,8 @@ void ComponentHeroList::Create(const HeroData *focus, float w, float sc) {
 void ComponentHeroList::AddTitle() {
 	const PlayerData &player = *GameManager::instance->GetPlayerData();
 	Elements::AddText(object,
-		Text("HERO_LIST") + " (" + std::to_string(player.heroCount) + "/" + std::to_string(player.GetMaxHeroCount()) + ")",
+		Text("HERO_LIST") + LocalizationManager::InBrackets(
+			std::to_string(player.heroCount) + "/" + std::to_string(player.GetMaxHeroCount())),
 		{0, GetHeight() - 22, -0.1f}, {.size = 34});
 	const float y = GetHeight() + OVERHANG / 2 - BAND + 16;
 	const auto add = [&](const char *key, float x) { Elements::AddText(object, Text(key), {x, y, -0.1f}, {.size = 28}); };

@@ -81,7 +81,7 @@ void HeroCard2::AddTexts(HeroData *hd) {
 	add(hd->GetClassAsString(), HEIGHT - BORDER - 20, 32, DARK);
 	add(hd->GetRaceAsString() + LocalizationManager::GetComma() + LocalizationManager::GetTextInside("LEVEL") + " " + std::to_string(hd->level),
 		HEIGHT - BORDER - 52, 24, GREY);
-	add(LocalizationManager::GetText("HERO_NEEDS") + ":", STATUS - 16, 29, GREY);
+	add(LocalizationManager::GetText("HERO_NEEDS") + LocalizationManager::GetColon(), STATUS - 16, 29, GREY);
 }
 
 // The number stands in the middle, between what it is and what it is in. Rich heroes shine.

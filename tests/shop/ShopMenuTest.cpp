@@ -83,14 +83,14 @@ TEST_F(ShopMenu, EachSpecialOfferSellsWhatItsPriceIsFor) {
 		OpenShop(900);
 		EXPECT_FALSE(FindText("Undefined")) << "offer " << type;
 		probe.heard = {};
-		Tap(LocalizationManager::GetText("BUY_FOR") + " ");
+		Tap(LocalizationManager::GetText("BUY_FOR_MONEY") + " ");
 		// The goods come with the event after the one that asks for the payment.
 		const auto product = std::ranges::find_if(IAPManager::productList, [&](const IAPManager::ProductInfo &info) {
 			return static_cast<int>(info.grantEvent) == static_cast<int>(probe.heard.eventType) + 1
 				&& info.employeeID == probe.heard.eventObject.Number();
 		});
 		ASSERT_NE(product, IAPManager::productList.end()) << "offer " << type;
-		EXPECT_TRUE(FindText(LocalizationManager::GetText("BUY_FOR") + " " + IAPManager::GetPriceString(product->id)))
+		EXPECT_TRUE(FindText(LocalizationManager::GetText("BUY_FOR_MONEY") + " " + IAPManager::GetPriceString(product->id)))
 			<< "offer " << type << " sells " << product->id;
 	}
 }

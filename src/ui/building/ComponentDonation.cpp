@@ -71,8 +71,8 @@ float ComponentDonation::GetHeight() const {
 void ComponentDonation::UpdatePrice() {
 	const int price = Achievements().GetDonationSize(statue);
 	button->SetCosts(price, Currency::GOLD);
-	priceText->AddText().SetText(
-		LocalizationManager::GetText("COSTS") + ": " + GetNumberText(price) + " " + LocalizationManager::GetText("GOLD"));
+	priceText->AddText().SetText(LocalizationManager::GetText("COSTS") + LocalizationManager::GetColon()
+		+ GetNumberText(price) + " " + LocalizationManager::GetTextInside("GOLD"));
 }
 
 void ComponentDonation::UpdateBar() {

@@ -76,7 +76,7 @@ std::string MenuComponentInventory::GetInventoryLocationText() const {
 	const std::string text = IsDungeon()
 		? LocalizationManager::GetText("YOUR_DUNGEON") + LocalizationManager::GetColon() + slots + LocalizationManager::GetTextInside("DUNGEON_SLOTS")
 		: slots + LocalizationManager::GetTextInside("INVENTORY_SLOTS");
-	return text + " " + buildingData->behavior->GetInventoryUseDescription();
+	return text + LocalizationManager::GetGap() + buildingData->behavior->GetInventoryUseDescription();
 }
 
 // Goods for sale come before blessings, monsters and loot; within the goods the first kinds are worth most here.

@@ -65,8 +65,8 @@ void MenuComponentStatueSelection::Refresh() {
 	UpdateDonation();
 	const int statue = Achievements().statueSelectionHighlight;
 	if(statue >= Achievements().statueLevel)
-		subText->SetText(
-			LocalizationManager::GetText(LOCKED_TEXTS[statue]) + " " + LocalizationManager::GetText("INTRODUCTION_TO_UNLOCK_STATUE"));
+		subText->SetText(LocalizationManager::GetText(LOCKED_TEXTS[statue]) + LocalizationManager::GetGap()
+			+ LocalizationManager::GetText("INTRODUCTION_TO_UNLOCK_STATUE"));
 	else if(donation)
 		subText->SetText(Fill(LocalizationManager::GetText("DONATE_TO_EARN_HONOR_POINTS"), "$NUMBER",
 			Achievements().GetMaxGold(statue)));

@@ -138,7 +138,8 @@ void EmployeeCardLevel::UpdateProgressText() {
 	else if(isBoost)
 		text = Text("SKILLBOOST");
 	else if(isPaid)
-		text = Text(isTop ? "TOP_BONUS" : "BONUS") + ": + " + GetNumberText(xp) + " " + Text("RP");
+		text = Text(isTop ? "TOP_BONUS" : "BONUS") + LocalizationManager::GetColon() + "+ " + GetNumberText(xp) + " "
+			+ Text("RP");
 	else if(highestLevelShown < highest)
 		text = Fill(Text("NEXT_BONUS_LEVEL_TARGET"), "$NUMBER", highestLevelShown + 1);
 	if(diamonds > 0)

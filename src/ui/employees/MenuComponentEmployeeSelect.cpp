@@ -111,7 +111,7 @@ std::string MenuComponentEmployeeSelect::GetDescriptionText(const EmployeeData *
 		return LocalizationManager::GetText("EMPLOYEE_SLOT_NO_SELECTION_DESC");
 	if(!ed->workSpace || ed == GetCurrent())
 		return ed->GetDescription();
-	return ed->GetDescription() + " "
+	return ed->GetDescription() + LocalizationManager::GetGap()
 		+ Fill(LocalizationManager::GetText("EMPLOYEE_ALREADY_IN_USE"), "$LOCATION", ed->workSpace->GetBuildingName());
 }
 

@@ -60,11 +60,12 @@ std::string MenuComponentSuperEmployeeList::GetDescString() const {
 	const auto &[picks, improvements, challenges] = shownCounts;
 	std::string text;
 	if(picks > 0)
-		text += sentence(picks == 1 ? "SUPER_TRADER_PICK_AVAILABLE_ONE" : "SUPER_TRADER_PICK_AVAILABLE_MORE", picks) + " ";
+		text += sentence(picks == 1 ? "SUPER_TRADER_PICK_AVAILABLE_ONE" : "SUPER_TRADER_PICK_AVAILABLE_MORE", picks)
+			+ LocalizationManager::GetGap();
 	text += sentence(challenges % CHALLENGES_FOR_PICK == 0 ? "SUPER_TRADER_QUEST_PICK" : "SUPER_TRADER_QUEST_IMPROVE",
 		challenges + 1);
 	if(improvements > 0)
-		text += " " + sentence(improvements == 1 ? "SUPER_TRADER_IMPROVEMENT_AVAILABLE_ONE"
+		text += LocalizationManager::GetGap() + sentence(improvements == 1 ? "SUPER_TRADER_IMPROVEMENT_AVAILABLE_ONE"
 			: "SUPER_TRADER_IMPROVEMENT_AVAILABLE_MORE", improvements);
 	return text;
 }

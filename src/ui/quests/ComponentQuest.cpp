@@ -99,10 +99,9 @@ float ComponentQuest::AddTask(QuestTask &task, float y) {
 // Texts come with and without a mark at their end.
 static void AddSentence(std::string &text, const std::string &sentence) {
 	static constexpr std::string_view MARKS[] = {".", "!", "?", "…", "。", "！", "？"};
-	const bool isChinese = LocalizationManager::IsChinese();
 	if(std::ranges::none_of(MARKS, [&](std::string_view mark) { return text.ends_with(mark); }))
-		text += isChinese ? "。" : ".";
-	text += isChinese ? sentence : " " + sentence;
+		text += LocalizationManager::IsChinese() ? "。" : ".";
+	text += LocalizationManager::GetGap() + sentence;
 }
 
 std::string ComponentQuest::GetDescription(const QuestTask &task) const {

@@ -252,8 +252,8 @@ std::string ComponentQuest::ChestInfo() const {
 		return text + LocalizationManager::GetText("YOU_GET_THE_CHEST_AS_REWARD_FOR_DAILY_CHALLENGE");
 	text += LocalizationManager::GetText("YOU_GET_THE_CHEST_AS_REWARD_FOR_QUEST");
 	if(HasHonor() && questData->GetHonorPointsReward() > 0)
-		text += " " + Fill(LocalizationManager::GetText("YOU_GET_HONOR_AS_REWARD_FOR_QUEST"), "$NUMBER",
-			questData->GetHonorPointsReward());
+		text += LocalizationManager::GetGap() + Fill(LocalizationManager::GetText("YOU_GET_HONOR_AS_REWARD_FOR_QUEST"),
+			"$NUMBER", questData->GetHonorPointsReward());
 	return text;
 }
 
