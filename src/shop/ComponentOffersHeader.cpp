@@ -19,15 +19,6 @@ static constexpr float TIMER_FONT_SIZE = 28;
 static constexpr float GAP = 24;
 static constexpr const char *LONGEST_TIME = " 00:00:00";
 
-// Boxes of short offers are bright, so their time is dark.
-static float GreyOf(ComponentOffersHeader::OfferStyle style) {
-	switch(style) {
-		case ComponentOffersHeader::OfferStyle::BLITZ: return 0.2f;
-		case ComponentOffersHeader::OfferStyle::STATUE: return 0.1f;
-		default: return 0.9f;
-	}
-}
-
 void ComponentOffersHeader::Create(float w, float h, int fs, OfferStyle os, const std::string &title,
 		const std::string &timerLabel) {
 	height = h;
@@ -36,7 +27,8 @@ void ComponentOffersHeader::Create(float w, float h, int fs, OfferStyle os, cons
 	timerTextString = timerLabel;
 	titleWidth = w;
 	if(offerStyle != OfferStyle::NO_COUNTDOWN) {
-		const float grey = GreyOf(offerStyle);
+		// The statue's box is the only bright one.
+		const float grey = offerStyle == OfferStyle::STATUE ? 0.1f : 0.9f;
 		timerText = Elements::AddText(object, timerTextString + LONGEST_TIME, {w, height / 2, -0.1f}, {.size = TIMER_FONT_SIZE,
 			.alignment = TextAlignment::RIGHT, .face = {grey, grey, grey, 1}, .outline = {0, 0, 0, 0},
 			.prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
