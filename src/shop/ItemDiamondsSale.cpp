@@ -23,8 +23,9 @@ static constexpr float PICTURE_SCALE = 0.825f;
 
 void ItemDiamondsSale::Create(const std::string &product, int number, float tz, float sc) {
 	BaseItem::Create(WIDTH, HEIGHT, tz);
-	amount = IAPManager::GetProduct(product)->count;
-	price = IAPManager::GetProduct(product)->otherPrice;
+	const IAPManager::ProductInfo &pack = *IAPManager::GetProduct(product);
+	amount = pack.count;
+	price = pack.otherPrice;
 	diamondGFX = Elements::AddSprite(object, "GFX/Items/diamonds/diamond_bundle" + std::to_string(number), {0, 0, 0},
 		PICTURE_SCALE);
 	const float pictureHeight = diamondGFX->GetSprite().Size().y * PICTURE_SCALE;

@@ -6,9 +6,9 @@
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Offer.h"
-#include "shop/ShopOffers.h"
 #include "shell/PrefabFactory.h"
 #include "shop/ItemOffers.h"
+#include "shop/ShopOffers.h"
 #include "ui/toolkit/ComponentMultilineText.h"
 
 static const TemplateOf<MenuComponentAdOffers> TEMPLATE(PrefabFactory::MENU_COMPONENT_AD_OFFERS);

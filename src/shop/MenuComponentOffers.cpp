@@ -2,8 +2,8 @@
 
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
-#include "shop/ShopOffers.h"
 #include "shell/PrefabFactory.h"
+#include "shop/ShopOffers.h"
 
 static const TemplateOf<MenuComponentOffers> TEMPLATE(PrefabFactory::MENU_COMPONENT_OFFERS);
 
