@@ -165,7 +165,7 @@ void HUDManager::AddUnicornBox() {
 	const Elements::TextStyle small{.size = SMALL_TEXT, .face = {0.9f, 0.9f, 0.9f, 1}, .scale = 10};
 	unicornImage = Elements::AddSprite(unicornBox, "GFX/HUD/unicorn", {64, 128, -0.2f}, 0.75f);
 	unicornFoodImage = Elements::AddSprite(unicornBox, "GFX/HUD/hud_candy_112", {74, 140, -0.2f}, 0.8f);
-	unicorns.text = Elements::AddText(unicornBox, "", {120, 146, -0.3f}, {.size = 47, .prefab = NUMBERS});
+	unicorns.text = Elements::AddText(unicornBox, "", {}, {.alignment = CENTER, .prefab = NUMBERS});
 	unicornCooldownText = Elements::AddText(unicornBox, "", {112, 101, -0.3f}, small);
 	unicornZeroText = Elements::AddText(unicornBox, "0", {58, 101, -0.3f}, small);
 	unicornInviteBar = AddBar(unicornBox, {16, 16, -0.1f}, {"HUD/default_green_bar2", "HUD/default_green_gray_bar2"},

@@ -50,6 +50,13 @@ private:
 	static constexpr int MODES = 4;
 	static constexpr float SMALL_TEXT = 35, INVITE_TEXT = 28;
 	enum Group { CITY, HEROES, DIAMONDS, GOLD, UNICORN_BOX, GROUPS };
+	// What the bar below the unicorn says. Before anybody can be invited it is hidden.
+	struct Invitation {
+		bool isShown = false;
+		UnicornFetchStatus status = UnicornFetchStatus::AWAY;
+		std::array<int, 2> heroes{};
+		bool operator==(const Invitation &) const = default;
+	};
 	// A text that swells for a moment when its number grows.
 	struct Pulse {
 		Handle<SceneObject> text;
@@ -107,19 +114,17 @@ private:
 
 	int visualGold = 0;
 	int visualDiamonds = 0;
-	int visualVisitors = 0;
 	int visualUnicorns = 0;
 	// Heroes and their most; calls, their most, and candy: what the two boxes show now.
 	std::array<int, 2> visualHeroes{};
 	std::array<int, 3> visualEnergy{};
+	Invitation visualInvitation;
 	int visualCooldown = -1;
 	int visualLevel = 1;
 	// How far the experience bar has turned orange while it grows.
 	float innerBarColorStatus = 0;
 	float heroListScale = 0;
 	float bossModeStatus = 0;
-	bool maxVisitorChanged = false;
-	UnicornFetchStatus unicornFetchStatusVisible = UnicornFetchStatus::FULL;
 
 	// Time and earnings of the bonus gold, at the right edge.
 	Handle<TiledBar> doubleGoldBar, doubleGoldEarnBar;

@@ -21,8 +21,9 @@
 #include <algorithm>
 
 // Large numbers shrink to what their bars have room for, also while they swell. The diamonds end before a button.
-static constexpr float NUMBER_SIZE = 35, XP_SIZE = 26, CHINESE_XP_SIZE = 23;
-static constexpr float AMOUNT_X = 104, GOLD_WIDTH = 166, DIAMONDS_WIDTH = 150, XP_WIDTH = 244;
+static constexpr float NUMBER_SIZE = 35, ENERGY_SIZE = 47, XP_SIZE = 26, CHINESE_XP_SIZE = 23;
+static constexpr float GOLD_WIDTH = 166, DIAMONDS_WIDTH = 150, ENERGY_WIDTH = 150, XP_WIDTH = 244;
+static constexpr Vector3 CURRENCY_PLACE{104, 44, -0.1f};
 static constexpr float LEVEL_SIZE = 30, LEVEL_WIDTH = 216;
 static constexpr float PULSE_SECONDS = 0.4f;
 static constexpr float PULSE_STRENGTH = 1.33f;
@@ -43,9 +44,11 @@ static constexpr int MOST_COINS = 50;
 static constexpr int GOLD_A_COIN = 10;
 static constexpr float HERO_LIST_SCALE = 0.6f;
 
-static void Place(const Handle<SceneObject> &object, Vector3 place, bool isShown = true) {
-	object->SetPosition(place);
-	object->SetActive(isShown);
+// Begins at a place beside its picture, and swells from its middle.
+static void ShowAmount(SceneObject &text, const std::string &amount, float size, float widest, Vector3 start) {
+	text.AddText().SetText(amount);
+	Elements::FitText(text, size, widest);
+	text.SetPosition(start + Vector3{Elements::TextWidth(text) / 2, 0, 0});
 }
 
 void HUDManager::Pulse::Start() {
@@ -68,7 +71,6 @@ void HUDManager::OnEventReceived(const GameEvent &event) {
 		return;
 	// It may be tapped away before the bar has run through.
 	const PlayerData &player = *GameManager::instance->GetPlayerData();
-	maxVisitorChanged = true;
 	visualLevel = player.cityLevel;
 	visualXPBar = player.cityLevelXPLong - visualXPMissing;
 	UpdateLevelText();
@@ -82,8 +84,6 @@ void HUDManager::Update(float seconds) {
 		UpdateGoldCount();
 	if(CountTowards(visualDiamonds, player.diamonds, DIAMOND_CAP, diamonds))
 		UpdateDiamondCount();
-	if(visualVisitors < player.heroCount)
-		heroes.Start();
 	UpdateHeroes();
 	UpdateUnicornSends();
 	UpdateUnicornBox();
@@ -116,19 +116,12 @@ bool HUDManager::CountTowards(int &shown, int real, int cap, Pulse &pulse) const
 	return true;
 }
 
-// It begins right beside its picture, and swells from its middle.
-static void ShowAmount(SceneObject &text, int amount, float widest) {
-	text.AddText().SetText(GetNumberText(amount));
-	Elements::FitText(text, NUMBER_SIZE, widest);
-	text.SetPosition(AMOUNT_X + Elements::TextWidth(text) / 2, 44, -0.1f);
-}
-
 void HUDManager::UpdateGoldCount() {
-	ShowAmount(*gold.text, visualGold, GOLD_WIDTH);
+	ShowAmount(*gold.text, GetNumberText(visualGold), NUMBER_SIZE, GOLD_WIDTH, CURRENCY_PLACE);
 }
 
 void HUDManager::UpdateDiamondCount() {
-	ShowAmount(*diamonds.text, visualDiamonds, DIAMONDS_WIDTH);
+	ShowAmount(*diamonds.text, GetNumberText(visualDiamonds), NUMBER_SIZE, DIAMONDS_WIDTH, CURRENCY_PLACE);
 }
 
 // Gains are counted where the player sees the box.
@@ -187,6 +180,8 @@ void HUDManager::UpdateHeroes() {
 	const int most = player.GetMaxHeroCount();
 	if(visualHeroes == std::array{player.heroCount, most})
 		return;
+	if(visualHeroes[0] < player.heroCount)
+		heroes.Start();
 	visualHeroes = {player.heroCount, most};
 	Text &count = heroes.text->AddText();
 	count.SetText(std::to_string(player.heroCount));
@@ -199,27 +194,22 @@ void HUDManager::UpdateHeroes() {
 // Without a call left the unicorn runs on candy, if there is any.
 void HUDManager::UpdateUnicornBox() {
 	const PlayerData &player = *GameManager::instance->GetPlayerData();
-	const std::array energy{visualUnicorns, player.sendUnicornMax, player.unicornFood};
+	const int most = player.sendUnicornMax;
+	const std::array energy{visualUnicorns, most, player.unicornFood};
 	if(visualEnergy == energy)
 		return;
 	visualEnergy = energy;
-	const bool isOnCandy = visualUnicorns <= 0 && player.unicornFood != 0;
+	const bool isOnCandy = visualUnicorns <= 0 && player.unicornFood != 0, isWaiting = visualUnicorns < most;
 	unicornFoodImage->SetActive(isOnCandy);
 	unicornZeroText->SetActive(isOnCandy);
 	const float scale = isOnCandy ? 0.375f : 0.75f;
 	unicornImage->SetScale(scale, scale, 1);
-	if(isOnCandy) {
-		unicorns.text->AddText().SetText(std::to_string(player.unicornFood));
-		unicornImage->SetPosition(36, 100, -0.2f);
-	} else {
-		const int most = player.sendUnicornMax;
-		const std::string count = std::to_string(visualUnicorns);
-		unicorns.text->AddText().SetText(visualUnicorns > most ? count : count + "/" + std::to_string(most));
-		const bool isWaiting = visualUnicorns < most;
-		unicorns.text->SetPosition(120, isWaiting ? 146 : 126, -0.3f);
-		Place(unicornCooldownText, {112, 101, -0.3f}, isWaiting);
-		unicornImage->SetPosition(64, 128, -0.2f);
-	}
+	unicornImage->SetPosition(isOnCandy ? Vector3{36, 100, -0.2f} : Vector3{64, 128, -0.2f});
+	std::string count = std::to_string(isOnCandy ? player.unicornFood : visualUnicorns);
+	if(!isOnCandy && visualUnicorns <= most)
+		count += "/" + std::to_string(most);
+	ShowAmount(*unicorns.text, count, ENERGY_SIZE, ENERGY_WIDTH, {120, isWaiting ? 146.f : 126.f, -0.3f});
+	unicornCooldownText->SetActive(isWaiting);
 }
 
 void HUDManager::UpdateUnicornCountdown() {
@@ -233,35 +223,28 @@ void HUDManager::UpdateUnicornCountdown() {
 
 void HUDManager::UpdateInviteBar() {
 	const GameManager &game = *GameManager::instance;
-	const int count = game.GetPlayerData()->heroCount;
-	const int most = game.GetPlayerData()->GetMaxHeroCount();
+	const auto [count, most] = visualHeroes;
 	// Nobody is sent for before there is something to buy.
 	const bool isKnown = game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP);
 	const bool isAway = !isKnown || !game.GetPlayerData()->unicornAvailable;
 	unicornFetchStatus = isAway ? UnicornFetchStatus::AWAY
 		: count < most ? UnicornFetchStatus::READY : UnicornFetchStatus::FULL;
-	const bool isChanged = unicornFetchStatusVisible != unicornFetchStatus || visualVisitors != count || maxVisitorChanged
-		|| unicornInviteBar->object->IsActiveSelf() != isKnown;
-	visualVisitors = count;
-	if(!isChanged)
+	const Invitation invitation{isKnown, unicornFetchStatus, visualHeroes};
+	if(visualInvitation == invitation)
 		return;
+	visualInvitation = invitation;
 
-	std::string text;
-	if(isKnown && isAway)
-		text = LocalizationManager::GetText("ON_THE_WAY");
-	else if(unicornFetchStatus == UnicornFetchStatus::READY)
-		text = LocalizationManager::GetText("INVITE");
-	else if(unicornFetchStatus == UnicornFetchStatus::FULL)
-		text = LocalizationManager::GetText("FULL")
-			+ LocalizationManager::InBrackets(std::to_string(count) + "/" + std::to_string(most));
+	const bool isFull = unicornFetchStatus == UnicornFetchStatus::FULL;
+	std::string text = LocalizationManager::GetText(isAway ? "ON_THE_WAY" : isFull ? "FULL" : "INVITE");
+	if(isFull)
+		text += LocalizationManager::InBrackets(std::to_string(count) + "/" + std::to_string(most));
 	unicornInviteText->AddText().SetText(text);
 	Elements::FitText(*unicornInviteText, INVITE_TEXT, isAway ? 240 : 180);
 	unicornInviteText->SetPosition(isAway ? 28 : 88, 45, -0.3f);
 	unicornInviteIcon->SetActive(!isAway);
+	unicornInviteText->SetActive(isKnown);
 	unicornInviteBar->object->SetActive(isKnown);
 	unicornInviteBar->SetVariation(unicornFetchStatus == UnicornFetchStatus::READY ? 0 : 1);
-	maxVisitorChanged = false;
-	unicornFetchStatusVisible = unicornFetchStatus;
 }
 
 void HUDManager::UpdateHeroListButton(float seconds) {

@@ -60,10 +60,8 @@ void ComponentQuestHeader::AddButton(float s, float sc) {
 }
 
 static std::string TimeText(std::string_view label, int seconds) {
-	std::string text = LocalizationManager::GetText(label);
-	if(seconds < 0)
-		return text;
-	return text + " " + (label == "STILL" ? CountdownToString(seconds) : CountdownToLongString(seconds));
+	const std::string &text = LocalizationManager::GetText(label);
+	return seconds < 0 ? text : text + " " + CountdownToLongString(seconds);
 }
 
 // The title keeps out of its way.
