@@ -13,19 +13,18 @@
 using enum InventoryItem;
 
 static const BuildingTypeRow TYPE = {
-	BuildingType::ARMOR_SMITH, BuildingGroup::CITY_BUILDING, "objects_buildings_Ruestungen", "effects_generic_cloud_1", 1, 3, 2, 1.5f, 5, 0,
-	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
-	{
-		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_ARMOR_2X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {},
-			"reproduce_plus_2"}}},
+	.type = BuildingType::ARMOR_SMITH, .gfxFileName = "objects_buildings_Ruestungen",
+	.cloudFileName = "effects_generic_cloud_1", .cloudVariations = 1, .minLevel = 3, .priceFactor = 2, .timeFactor = 1.5f,
+	.menu = SHOP_MENU,
+	.specials = {
+		MoreReproduction(2, "SPECIAL_ARMOR_2X_PRODUCTION_DESC"),
 		{"SPECIAL_ARMOR_FAST_PRODUCTION", "", {{"SPECIAL_ARMOR_FAST_PRODUCTION_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
 			"production_speed"}}},
 		{"SPECIAL_ARMOR_CURSE", "", {{"SPECIAL_ARMOR_CURSE_DESC", SpecialStyle::EVENT_ARMOR_CURSE, 600, {}, "curse_2"}}},
 		{"SPECIAL_ARMOR_DOUBLE", "", {{"SPECIAL_ARMOR_DOUBLE_DESC", SpecialStyle::ADD_STACKSIZE, 1,
 			{ARMOR_LIGHT, ARMOR_LIGHT_CURSED, ARMOR_LIGHT_IMPROVED, ARMOR_MEDIUM, ARMOR_MEDIUM_CURSED, ARMOR_MEDIUM_IMPROVED, ARMOR_HEAVY,
 				ARMOR_HEAVY_CURSED, ARMOR_HEAVY_IMPROVED}, "production_plus"}}},
-		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_ARMOR_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"reproduce_plus_10"}}},
+		MoreReproduction(10, "SPECIAL_ARMOR_10X_PRODUCTION_DESC"),
 	},
 };
 

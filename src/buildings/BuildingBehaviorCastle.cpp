@@ -7,8 +7,12 @@
 static const SpecialRow EXTRA_HERO = {
 	"SPECIAL_CASTLE_EXTRA_HERO", "", {{"SPECIAL_CASTLE_EXTRA_HERO_DESC", SpecialStyle::ADD_HERO, 1, {}, "hero_plus"}}};
 
-static const BuildingTypeRow TYPE = {BuildingType::CASTLE, BuildingGroup::CITY_BUILDING, "objects_buildings_schloss", "", 0, 20, 25, 1, 5, 8,
-	{MenuElement::INFO_HEADER, MenuElement::EMPLOYEES, MenuElement::SPECIAL}, {EXTRA_HERO, EXTRA_HERO, EXTRA_HERO, EXTRA_HERO, EXTRA_HERO}};
+static const BuildingTypeRow TYPE = {
+	.type = BuildingType::CASTLE, .gfxFileName = "objects_buildings_schloss", .minLevel = 20, .priceFactor = 25,
+	.offsetY = 8,
+	.menu = {MenuElement::INFO_HEADER, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
+	.specials = {EXTRA_HERO, EXTRA_HERO, EXTRA_HERO, EXTRA_HERO, EXTRA_HERO},
+};
 
 void BuildingBehaviorCastle::Init() {
 	BuildingBehavior::Init();

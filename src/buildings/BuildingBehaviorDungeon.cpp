@@ -105,7 +105,6 @@ int BuildingBehaviorDungeon::GetBestItemPosition(HeroData *hd) {
 
 // --- The visit
 
-// One turn: the next bout, or the end of the visit.
 bool BuildingBehaviorDungeon::ServiceCustomer(HeroData *hd) {
 	const GameManager &game = *GameManager::instance;
 	parent->noServiceDone = false;
@@ -113,29 +112,8 @@ bool BuildingBehaviorDungeon::ServiceCustomer(HeroData *hd) {
 		parent->EndCombat();
 		parent->combatHeroData = Share(hd);
 		hd->treasuresLooted = 0;
-		parent->monsterAttacked = false;
 	}
-	bool leaves = false;
-	if(parent->inventoryList.empty()) {
-		parent->noServiceDone = true;
-		SetNegativeEffect(hd, false);
-	} else {
-		GetBestItemPosition(hd);
-		const bool isNewBout = parent->combatMonsterData && !parent->monsterKilled && !parent->heroDown;
-		if(isNewBout) {
-			parent->monsterAttacked = true;
-			parent->combatPhase = ARMED;
-			parent->combatTimer = parent->maxCombatTime;
-		}
-		if(hd->treasuresLooted > 0
-				|| ((parent->monsterKilled || !parent->monsterAttacked) && !parent->monsterLooted && !isNewBout))
-			leaves = CloseVisit(hd);
-		else if(!parent->monsterAttacked) {
-			parent->noServiceDone = true;
-			SetNegativeEffect(hd, false);
-		}
-	}
-
+	bool leaves = TakeTurn(hd);
 	if(parent->noServiceDone) {
 		hd->forceRandomPositionForBadService = 2;
 		if(hd->treasuresLooted == 0
@@ -144,13 +122,7 @@ bool BuildingBehaviorDungeon::ServiceCustomer(HeroData *hd) {
 		leaves = true;
 	} else
 		hd->forceRandomPositionAfterService = 1;
-
-	if(parent->building) {
-		if(parent->IsStockLow())
-			parent->building->SetWarningLevel(1);
-		if(!parent->monsterAttacked)
-			parent->building->SetWarningLevel(2);
-	}
+	WarnAfterVisit();
 	if(parent->heroDown) {
 		game.GetQuestManager()->TriggerFleeEvent(hd);
 		hd->UpdateHappynessAfterFleeingInCombat();
@@ -161,6 +133,41 @@ bool BuildingBehaviorDungeon::ServiceCustomer(HeroData *hd) {
 	return leaves;
 }
 
+// The next bout, or the end of the visit.
+bool BuildingBehaviorDungeon::TakeTurn(HeroData *hd) {
+	if(parent->inventoryList.empty()) {
+		Disappoint(hd);
+		return false;
+	}
+	GetBestItemPosition(hd);
+	const bool isNewBout = parent->combatMonsterData && !parent->monsterKilled && !parent->heroDown;
+	if(isNewBout) {
+		parent->monsterAttacked = true;
+		parent->combatPhase = ARMED;
+		parent->combatTimer = parent->maxCombatTime;
+	}
+	const bool mayLoot = !isNewBout && (parent->monsterKilled || !parent->monsterAttacked) && !parent->monsterLooted;
+	if(mayLoot || hd->treasuresLooted > 0)
+		return CloseVisit(hd);
+	if(!parent->monsterAttacked)
+		Disappoint(hd);
+	return false;
+}
+
+void BuildingBehaviorDungeon::Disappoint(HeroData *hd) {
+	parent->noServiceDone = true;
+	SetNegativeEffect(hd, false);
+}
+
+void BuildingBehaviorDungeon::WarnAfterVisit() {
+	if(!parent->building)
+		return;
+	if(parent->IsStockLow())
+		parent->building->SetWarningLevel(1);
+	if(!parent->monsterAttacked)
+		parent->building->SetWarningLevel(2);
+}
+
 bool BuildingBehaviorDungeon::CloseVisit(HeroData *hd) {
 	int ap = 0;
 	bool leaves = false;
@@ -169,10 +176,8 @@ bool BuildingBehaviorDungeon::CloseVisit(HeroData *hd) {
 	else if(parent->monsterKilled && !parent->monsterLooted)
 		leaves = LeaveWithoutLoot(hd);
 	const bool looksForMore = hd->treasuresLooted > 0 && !parent->monsterLooted;
-	if(!parent->monsterAttacked && !looksForMore) {
-		parent->noServiceDone = true;
-		SetNegativeEffect(hd, false);
-	}
+	if(!parent->monsterAttacked && !looksForMore)
+		Disappoint(hd);
 	if(ap > 0)
 		parent->AddPlayerXP(ap);
 	return leaves;
@@ -220,7 +225,8 @@ bool BuildingBehaviorDungeon::TakeLoot(HeroData *hd, int &ap) {
 	const float again = parent->ModifyValueBySpecial(
 		SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_SECOND_ATTACK, parent->combatMonsterData.get(),
 		RoyalEffectOf(EmployeeManager::ROYAL_COMBAT));
-	return (Chance::Rules().Happens(again) || parent->bossCount > 0) && hd->monsterBeaten <= 1 ? StayForAnotherFight() : true;
+	const bool fightsAgain = (Chance::Rules().Happens(again) || parent->bossCount > 0) && hd->monsterBeaten <= 1;
+	return fightsAgain ? StayForAnotherFight() : true;
 }
 
 bool BuildingBehaviorDungeon::LeaveWithoutLoot(HeroData *hd) {

@@ -38,12 +38,15 @@ private:
 	void HonourBossKill(int ap);
 	void MonsterStrikes();
 	void ChooseMonster(HeroData *hd);
+	void Disappoint(HeroData *hd);
 	// These return whether the hero leaves.
+	bool TakeTurn(HeroData *hd);
 	bool CloseVisit(HeroData *hd);
 	bool TakeLoot(HeroData *hd, int &ap);
 	bool LeaveWithoutLoot(HeroData *hd);
 	// Another fight, with another monster.
 	bool StayForAnotherFight();
+	void WarnAfterVisit();
 	void WarnOfShortage();
 	Emote GetEmoteAfterFight() const;
 

@@ -15,18 +15,16 @@
 using enum InventoryItem;
 
 static const BuildingTypeRow TYPE = {
-	BuildingType::MAGIC_SHOP, BuildingGroup::CITY_BUILDING, "objects_buildings_zauber", "effects_magic_cloud_0", 3, 5, 2, 1.5f, 5, 24,
-	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
-	{
-		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_ITEMS_2X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {},
-			"reproduce_plus_2"}}},
+	.type = BuildingType::MAGIC_SHOP, .gfxFileName = "objects_buildings_zauber", .cloudFileName = "effects_magic_cloud_0",
+	.cloudVariations = 3, .minLevel = 5, .priceFactor = 2, .timeFactor = 1.5f, .offsetY = 24, .menu = SHOP_MENU,
+	.specials = {
+		MoreReproduction(2, "SPECIAL_ITEMS_2X_PRODUCTION_DESC"),
 		{"SPECIAL_MAGIC_SHOP_S2", "", {{"SPECIAL_MAGIC_SHOP_S2_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
 			"production_speed"}}},
 		{"SPECIAL_MAGIC_SHOP_S3", "", {{"SPECIAL_MAGIC_SHOP_S3_DESC", SpecialStyle::ADD_STACKSIZE, 1,
 			{STAFF_FIRE, STAFF_FIRE_CURSED, STAFF_ICE, STAFF_ICE_CURSED, STAFF_LIGHTNING}, "production_plus"}}},
 		{"SPECIAL_MAGIC_SHOP_S4", "", {{"SPECIAL_MAGIC_SHOP_S4_DESC", SpecialStyle::EVENT_MAGIC_CHECK, 600, {}, "wand"}}},
-		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_ITEMS_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"reproduce_plus_10"}}},
+		MoreReproduction(10, "SPECIAL_ITEMS_10X_PRODUCTION_DESC"),
 	},
 };
 

@@ -16,19 +16,18 @@
 using enum InventoryItem;
 
 static const BuildingTypeRow TYPE = {
-	BuildingType::POTION_SHOP, BuildingGroup::CITY_BUILDING, "objects_buildings_potion_v2", "effects_potion_cloud_0", 3, 1, 1, 1, 3, 0,
-	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
-	{
+	.type = BuildingType::POTION_SHOP, .gfxFileName = "objects_buildings_potion_v2",
+	.cloudFileName = "effects_potion_cloud_0", .cloudVariations = 3, .minLevel = 1, .priceFactor = 1, .serviceTime = 3,
+	.menu = SHOP_MENU,
+	.specials = {
 		{"SPECIAL_POTION_SHOP_S1", "", {{"SPECIAL_POTION_SHOP_S1_DESC", SpecialStyle::ADD_STACKSIZE, 1,
 			{POTION_MANA, POTION_MANA_IMPROVED, POTION_HEALTH, POTION_HEALTH_IMPROVED, POTION_STAMINA, POTION_STAMINA_IMPROVED},
 			"production_plus"}}},
-		{"SPECIAL_4X_PRODUCTION", "", {{"SPECIAL_POTIONS_4X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 4, {},
-			"reproduce_plus_4"}}},
+		MoreReproduction(4, "SPECIAL_POTIONS_4X_PRODUCTION_DESC"),
 		{"SPECIAL_POTION_SHOP_S3", "", {{"SPECIAL_POTION_SHOP_S3_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
 			"production_speed"}}},
 		{"SPECIAL_POTION_SHOP_S4", "", {{"SPECIAL_POTION_SHOP_S4_DESC", SpecialStyle::EVENT_HEALTH_PANIC, 600, {}, "potion"}}},
-		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_POTIONS_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"reproduce_plus_10"}}},
+		MoreReproduction(10, "SPECIAL_POTIONS_10X_PRODUCTION_DESC"),
 	},
 };
 

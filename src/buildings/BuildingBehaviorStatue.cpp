@@ -12,8 +12,11 @@
 
 #include <cmath>
 
-static const BuildingTypeRow TYPE = {BuildingType::STATUE, BuildingGroup::CITY_BUILDING, "objects_buildings_statue", "", 0, 14, 10, 1, 5, 32,
-	{MenuElement::INFO_HEADER, MenuElement::STATUE_SELECT, MenuElement::STATUE_OFFER, MenuElement::ACHIEVEMENTS}, {}};
+static const BuildingTypeRow TYPE = {
+	.type = BuildingType::STATUE, .gfxFileName = "objects_buildings_statue", .minLevel = 14, .priceFactor = 10,
+	.offsetY = 32,
+	.menu = {MenuElement::INFO_HEADER, MenuElement::STATUE_SELECT, MenuElement::STATUE_OFFER, MenuElement::ACHIEVEMENTS},
+};
 
 static constexpr int CURSING_STATUE = 5;
 static constexpr float CURSE_DISTANCE = 1.5f * CityMapManager::TILESIZE;

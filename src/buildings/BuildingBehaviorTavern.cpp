@@ -17,18 +17,16 @@
 using enum InventoryItem;
 
 static const BuildingTypeRow TYPE = {
-	BuildingType::TAVERN, BuildingGroup::CITY_BUILDING, "objects_buildings_Gasthaus", "effects_generic_cloud_1", 1, 2, 1, 1, 2.5f, 0,
-	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
-	{
+	.type = BuildingType::TAVERN, .gfxFileName = "objects_buildings_Gasthaus", .cloudFileName = "effects_generic_cloud_1",
+	.cloudVariations = 1, .minLevel = 2, .priceFactor = 1, .serviceTime = 2.5f, .menu = SHOP_MENU,
+	.specials = {
 		{"SPECIAL_TAVERN_S1", "", {{"SPECIAL_TAVERN_S1_DESC", SpecialStyle::ADD_STACKSIZE, 2,
 			{DRINK_BEER, DRINK_BEER_IMPROVED, FOOD_MEAT, FOOD_MEAT_IMPROVED}, "production_plus_2"}}},
-		{"SPECIAL_4X_PRODUCTION", "", {{"SPECIAL_ITEMS_4X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 4, {},
-			"reproduce_plus_4"}}},
+		MoreReproduction(4, "SPECIAL_ITEMS_4X_PRODUCTION_DESC"),
 		{"SPECIAL_TAVERN_S3", "", {{"SPECIAL_TAVERN_S3_DESC", SpecialStyle::EVENT_BACON_FLAVOR, 0, {}, "hungry"}}},
 		{"SPECIAL_TAVERN_S4", "", {{"SPECIAL_TAVERN_S4_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
 			"production_speed"}}},
-		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_ITEMS_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"reproduce_plus_10"}}},
+		MoreReproduction(10, "SPECIAL_ITEMS_10X_PRODUCTION_DESC"),
 	},
 };
 

@@ -19,19 +19,17 @@
 using enum InventoryItem;
 
 static const BuildingTypeRow TYPE = {
-	BuildingType::TEMPLE, BuildingGroup::CITY_BUILDING, "objects_buildings_priester", "", 0, 7, 3, 2, 5, 12,
-	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
-	{
-		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_CURE_2X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {},
-			"reproduce_plus_2"}}},
+	.type = BuildingType::TEMPLE, .gfxFileName = "objects_buildings_priester", .minLevel = 7, .priceFactor = 3,
+	.timeFactor = 2, .offsetY = 12, .menu = SHOP_MENU,
+	.specials = {
+		MoreReproduction(2, "SPECIAL_CURE_2X_PRODUCTION_DESC"),
 		{"SPECIAL_TEMPLE_S2", "SPECIAL_TEMPLE_S2_DESC", {
 			{"SPECIAL_TEMPLE_S2_A", SpecialStyle::POST_NEED_CURE_HEALTH_POTION, 0.5f, {}, "potion"},
 			{"SPECIAL_TEMPLE_S2_B", SpecialStyle::POST_NEED_CURE_MANA_STAMINA_POTION, 0.5f, {}, "potion"}}},
 		{"SPECIAL_TEMPLE_S3", "", {{"SPECIAL_TEMPLE_S3_DESC", SpecialStyle::ADD_STACKSIZE, 1,
 			{BLESSING_ALL, BLESSING_HUMAN, BLESSING_ELF, BLESSING_DWARF}, "production_plus"}}},
 		{"SPECIAL_TEMPLE_S4", "", {{"SPECIAL_TEMPLE_S4_DESC", SpecialStyle::EVENT_HYPOCHONDER, 0, {}, "sickness"}}},
-		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_CURE_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"reproduce_plus_10"}}},
+		MoreReproduction(10, "SPECIAL_CURE_10X_PRODUCTION_DESC"),
 	},
 };
 
@@ -39,8 +37,11 @@ static constexpr struct {
 	HeroNeed need;
 	InventoryItem fresh;
 	InventoryItem used;
-} CURES[] = {{HeroNeed::HEAL_BONE_FRACTURE, CURE_BONE_FRACTURE, CURE_BONE_FRACTURE_USED}, {HeroNeed::HEAL_DISEASE, CURE_DISEASE, CURE_DISEASE_USED},
-	{HeroNeed::HEAL_BURN, CURE_BURN, CURE_BURN_USED}};
+} CURES[] = {
+	{HeroNeed::HEAL_BONE_FRACTURE, CURE_BONE_FRACTURE, CURE_BONE_FRACTURE_USED},
+	{HeroNeed::HEAL_DISEASE, CURE_DISEASE, CURE_DISEASE_USED},
+	{HeroNeed::HEAL_BURN, CURE_BURN, CURE_BURN_USED},
+};
 // By people.
 static constexpr InventoryItem BLESSINGS[] = {BLESSING_HUMAN, BLESSING_ELF, BLESSING_DWARF};
 
@@ -67,26 +68,24 @@ static float RateCure(HeroData *hd, HeroNeed need, const InventoryItemData &item
 	return hd->GetNeed(need) * 1000 + static_cast<float>(strength) * 0.01f;
 }
 
+// The need of this hero that the item serves; MAX_NEEDS for none.
+static HeroNeed NeedFor(HeroData *hd, InventoryItem kind) {
+	for(const auto &cure : CURES)
+		if(kind == cure.fresh || kind == cure.used)
+			return hd->Count(cure.need) > 0 ? cure.need : HeroNeed::MAX_NEEDS;
+	const bool isBlessing = kind == BLESSING_ALL || kind == BLESSINGS[static_cast<int>(hd->heroRace)];
+	return isBlessing ? HeroNeed::BLESSING : HeroNeed::MAX_NEEDS;
+}
+
 int BuildingBehaviorTemple::GetBestItemPosition(HeroData *hd) {
-	bestNeed = HeroNeed::MAX_NEEDS;
-	const auto needFor = [&](InventoryItem kind) {
-		for(const auto &cure : CURES)
-			if(kind == cure.fresh || kind == cure.used)
-				return hd->Count(cure.need) > 0 ? cure.need : HeroNeed::MAX_NEEDS;
-		return kind == BLESSING_ALL || kind == BLESSINGS[static_cast<int>(hd->heroRace)] ? HeroNeed::BLESSING
-			: HeroNeed::MAX_NEEDS;
-	};
-	const int best = FindBest(hd, [&](const InventoryItemData &item) {
-		const HeroNeed need = needFor(item.inventoryItem);
+	return FindBest(hd, [&](const InventoryItemData &item) {
+		const HeroNeed need = NeedFor(hd, item.inventoryItem);
 		if(need == HeroNeed::MAX_NEEDS || hd->GetNeed(need) <= hd->motivationCut)
 			return NO_USE;
 		if(need == HeroNeed::BLESSING)
 			return Rate(hd, item, hd->GetNeed(need));
 		return RateCure(hd, need, item) * (hd->gold < item.price ? GetCantAffordPenalty(hd->gold, &item) : 1);
 	});
-	if(best >= 0)
-		bestNeed = needFor(parent->inventoryList[best]->inventoryItem);
-	return best;
 }
 
 // Drinks one potion and wants another; who has none makes room for it.
@@ -136,8 +135,9 @@ static bool IsIll(HeroData *hd) {
 }
 
 bool BuildingBehaviorTemple::Sell(HeroData *hd, InventoryItemData *iid) {
-	hd->RemoveNeed(bestNeed);
-	if(bestNeed != HeroNeed::BLESSING)
+	const HeroNeed need = NeedFor(hd, iid->inventoryItem);
+	hd->RemoveNeed(need);
+	if(need != HeroNeed::BLESSING)
 		AfterCure(hd, *iid);
 	else if(!IsIll(hd))
 		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);

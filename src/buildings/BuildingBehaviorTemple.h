@@ -1,7 +1,6 @@
 #pragma once
 
 #include "buildings/ShopBehavior.h"
-#include "town/HeroTypes.h"
 
 // Heals what dungeons have done to heroes, and blesses them.
 class BuildingBehaviorTemple : public ShopBehavior {
@@ -19,7 +18,4 @@ protected:
 
 private:
 	void AfterCure(HeroData *hd, InventoryItemData &item);
-
-	// The need that the item chosen last serves.
-	HeroNeed bestNeed = HeroNeed::MAX_NEEDS;
 };

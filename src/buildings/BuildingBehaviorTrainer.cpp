@@ -12,17 +12,15 @@
 using enum InventoryItem;
 
 static const BuildingTypeRow TYPE = {
-	BuildingType::TRAINER, BuildingGroup::CITY_BUILDING, "objects_buildings_trainer", "", 0, 9, 3, 2, 8, 0,
-	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
-	{
-		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_ITEMS_2X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {},
-			"reproduce_plus_2"}}},
+	.type = BuildingType::TRAINER, .gfxFileName = "objects_buildings_trainer", .minLevel = 9, .priceFactor = 3,
+	.timeFactor = 2, .serviceTime = 8, .menu = SHOP_MENU,
+	.specials = {
+		MoreReproduction(2, "SPECIAL_ITEMS_2X_PRODUCTION_DESC"),
 		{"SPECIAL_TRAINER_S2", "", {{"SPECIAL_TRAINER_S2_DESC", SpecialStyle::IMPROVE_SERVICE_TIME, 0.5f, {}, "service_speed"}}},
 		{"SPECIAL_TRAINER_S3", "", {{"SPECIAL_TRAINER_S3_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
 			"production_speed"}}},
 		{"SPECIAL_TRAINER_S4", "", {{"SPECIAL_TRAINER_S4_DESC", SpecialStyle::EVENT_XP_BOOST, 0, {}, "XP_2"}}},
-		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_ITEMS_10X_PRODUCTION_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"reproduce_plus_10"}}},
+		MoreReproduction(10, "SPECIAL_ITEMS_10X_PRODUCTION_DESC"),
 	},
 };
 

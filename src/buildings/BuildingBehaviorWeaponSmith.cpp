@@ -13,11 +13,11 @@
 using enum InventoryItem;
 
 static const BuildingTypeRow TYPE = {
-	BuildingType::WEAPON_SMITH, BuildingGroup::CITY_BUILDING, "objects_buildings_Waffenschmiede", "effects_generic_cloud_1", 1, 5, 2, 1.5f, 5, 0,
-	{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL},
-	{
-		{"SPECIAL_2X_PRODUCTION", "", {{"SPECIAL_PRODUCTION_2X_WEAPON_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 2, {},
-			"reproduce_plus_2"}}},
+	.type = BuildingType::WEAPON_SMITH, .gfxFileName = "objects_buildings_Waffenschmiede",
+	.cloudFileName = "effects_generic_cloud_1", .cloudVariations = 1, .minLevel = 5, .priceFactor = 2, .timeFactor = 1.5f,
+	.menu = SHOP_MENU,
+	.specials = {
+		MoreReproduction(2, "SPECIAL_PRODUCTION_2X_WEAPON_DESC"),
 		{"SPECIAL_WEAPON_SMITH_S2", "", {{"SPECIAL_WEAPON_SMITH_S2_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
 			"production_speed"}}},
 		{"SPECIAL_WEAPON_SMITH_S3", "", {{"SPECIAL_WEAPON_SMITH_S3_DESC", SpecialStyle::ADD_STACKSIZE, 1,
@@ -25,8 +25,7 @@ static const BuildingTypeRow TYPE = {
 				WEAPON_BOW_IMPROVED, WEAPON_CROSSBOW, WEAPON_CROSSBOW_IMPROVED, WEAPON_CROSSBOW_CURSED},
 			"production_plus"}}},
 		{"SPECIAL_WEAPON_SMITH_S4", "", {{"SPECIAL_WEAPON_SMITH_S4_DESC", SpecialStyle::EVENT_WEAPON_CHECK, 0, {}, "sword"}}},
-		{"SPECIAL_10X_PRODUCTION", "", {{"SPECIAL_PRODUCTION_10X_WEAPON_DESC", SpecialStyle::ADD_REPRODUCTION_SLOTS, 10, {},
-			"reproduce_plus_10"}}},
+		MoreReproduction(10, "SPECIAL_PRODUCTION_10X_WEAPON_DESC"),
 	},
 };
 

@@ -26,22 +26,29 @@ struct SpecialRow {
 	std::vector<SpecialFunctionRow> functions;
 };
 
+// So many more goods are made anew as soon as they are used up: 2, 4 or 10.
+SpecialRow MoreReproduction(int slots, const char *description);
+
 // What is fixed about a type of building. Texts are keys.
 struct BuildingTypeRow {
 	BuildingType type;
-	BuildingGroup group;
+	BuildingGroup group = BuildingGroup::CITY_BUILDING;
 	const char *gfxFileName;
-	const char *cloudFileName;
-	int cloudVariations;
+	// Puffs of smoke, if there are any.
+	const char *cloudFileName = "";
+	int cloudVariations = 0;
 	// The level of the town from which it can be built.
 	int minLevel;
 	float priceFactor;
-	float timeFactor;
-	float serviceTime;
-	float offsetY;
+	float timeFactor = 1;
+	float serviceTime = 5;
+	float offsetY = 0;
 	std::vector<MenuElement> menu;
-	std::vector<SpecialRow> specials;
+	std::vector<SpecialRow> specials = {};
 };
+
+inline const std::vector<MenuElement> SHOP_MENU = {
+	MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL};
 
 // Writes all of it into a record.
 void ApplyTypeData(BuildingData &building, const BuildingTypeRow &row);

@@ -32,17 +32,22 @@ static SpecialRow MoreExperience(const char *name, float monsters) {
 		{"SPECIAL_DUNGEON_IMPROVED_XP_B", SpecialStyle::DUNGEON_ADD_LOOT_AP, 2 * monsters, {}, "treasure_AP"}}};
 }
 
-static BuildingTypeRow Dungeon(BuildingType type, const char *picture, int minLevel, float priceFactor, float firstXP, float secondXP,
-		SpecialRow second, SpecialRow fourth) {
-	return {type, BuildingGroup::DUNGEON, picture, "", 0, minLevel, priceFactor, 1, 2, 0,
-		{MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::MONSTER_SELECT, MenuElement::LOOT_SELECT,
-			MenuElement::SPECIAL},
-		{MoreExperience("SPECIAL_DUNGEON_IMPROVED_XP_I", firstXP), std::move(second),
-			MoreExperience("SPECIAL_DUNGEON_IMPROVED_XP_II", secondXP), std::move(fourth),
-			{"SPECIAL_DUNGEON_IMPROVED_III", "SPECIAL_DUNGEON_IMPROVED_III_DESC", {
-				{"SPECIAL_DUNGEON_IMPROVED_III_A", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_ARMOR_BREAK, 0.1f, {}, "curse_3"},
-				{"SPECIAL_DUNGEON_IMPROVED_III_B", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_WEAPON_BREAK, 0.1f, {}, "weapons_cursed"},
-				{"SPECIAL_DUNGEON_IMPROVED_III_C", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_SECOND_ATTACK, 0.25f, {}, "fight_twice_2"}}}}};
+static const SpecialRow STRONGEST_SPECIAL = {"SPECIAL_DUNGEON_IMPROVED_III", "SPECIAL_DUNGEON_IMPROVED_III_DESC", {
+	{"SPECIAL_DUNGEON_IMPROVED_III_A", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_ARMOR_BREAK, 0.1f, {}, "curse_3"},
+	{"SPECIAL_DUNGEON_IMPROVED_III_B", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_WEAPON_BREAK, 0.1f, {}, "weapons_cursed"},
+	{"SPECIAL_DUNGEON_IMPROVED_III_C", SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_SECOND_ATTACK, 0.25f, {}, "fight_twice_2"}}};
+
+// The first and the third special are the same for all, but for their size; so is the last.
+static BuildingTypeRow Dungeon(BuildingType type, const char *picture, int minLevel, float priceFactor, float firstXP,
+		float secondXP, SpecialRow second, SpecialRow fourth) {
+	return {
+		.type = type, .group = BuildingGroup::DUNGEON, .gfxFileName = picture, .minLevel = minLevel, .priceFactor = priceFactor,
+		.serviceTime = 2,
+		.menu = {MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::MONSTER_SELECT,
+			MenuElement::LOOT_SELECT, MenuElement::SPECIAL},
+		.specials = {MoreExperience("SPECIAL_DUNGEON_IMPROVED_XP_I", firstXP), std::move(second),
+			MoreExperience("SPECIAL_DUNGEON_IMPROVED_XP_II", secondXP), std::move(fourth), STRONGEST_SPECIAL},
+	};
 }
 
 static const BuildingTypeRow DUNGEONS[] = {

@@ -114,7 +114,7 @@ static std::string Line(const char *key, float value) {
 }
 
 std::string InventoryItemData::GetItemName() const {
-	std::string name = LocalizationManager::GetText(GetItemKey(AsFresh(inventoryItem)));
+	std::string name = Text(GetItemConstants(AsFresh(inventoryItem)).key);
 	if(stackSize > 1)
 		name = std::to_string(stackSize) + "x " + name;
 	if(isReady && inventoryItem != InventoryItem::UNICORN_FOOD)
@@ -123,7 +123,7 @@ std::string InventoryItemData::GetItemName() const {
 }
 
 std::string InventoryItemData::GetItemDescription() const {
-	const std::string key = GetItemKey(inventoryItem);
+	const std::string key = GetItemConstants(inventoryItem).key;
 	std::string text = LocalizationManager::GetText(key.empty() ? key : key + "_DESC");
 	if(!isReady && level >= 1)
 		return text + "\n\n" + Text("INVENTORY_PRODUCTION_RUNNING");

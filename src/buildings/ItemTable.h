@@ -2,14 +2,14 @@
 
 #include "buildings/InventoryItem.h"
 
-#include <string>
-
 // What is fixed about a kind of item, before its level counts.
 struct ItemConstants {
 	InventoryItem kind;
+	// Its name in the language files; empty for what is never shown.
+	const char *key;
 	const char *image;
 	int stack;
-	int basePrice;
+	int basePrice = 0;
 	float destructionChance = 0;
 	float drinkNeedChance = 0;
 	float monsterHP = 0;
@@ -21,4 +21,3 @@ struct ItemConstants {
 };
 
 const ItemConstants &GetItemConstants(InventoryItem kind);
-std::string GetItemKey(InventoryItem kind);

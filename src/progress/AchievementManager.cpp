@@ -70,9 +70,7 @@ void AchievementManager::PostLoadGame() {
 		achievement->amount = (*found)->amount;
 	}
 	RestoreStatue();
-	UpdateLevelStatus();
-	UpdateSpecialCatsAchievementResult();
-	UpdateSpecialFemaleAchievementResult();
+	RecountTown();
 	CountCollected();
 	UpdateAchievementRewards();
 }
@@ -203,6 +201,12 @@ void AchievementManager::UpdateSpecialFemaleAchievementResult() {
 void AchievementManager::UpdateSpecialCatsAchievementResult() {
 	const int family = IsAtWork(EmployeeManager::CAT_BABIES) ? CATS_OF_THE_FAMILY : 0;
 	SetCurrentValue(SPECIAL_CATS, family + GameManager::instance->GetPlayerData()->catTotalCount);
+}
+
+void AchievementManager::RecountTown() {
+	UpdateLevelStatus();
+	UpdateSpecialCatsAchievementResult();
+	UpdateSpecialFemaleAchievementResult();
 }
 
 void AchievementManager::OnQuestStarted() {

@@ -102,6 +102,8 @@ private:
 	void SetCurrentValue(AchievementType type, int value);
 	void SetAchieved(AchievementData &achievement);
 	void RestoreStatue();
+	// Levels, cats and women, which are counted in the town as it stands.
+	void RecountTown();
 	void SetStatueWarning(int level) const;
 	void CountCollected();
 	void UpdateAchievementRewards();

@@ -41,7 +41,7 @@ void AchievementManager::PlaceStatue() {
 	if(statueLevel == 0) {
 		const BuildingData *statue = FindStatue();
 		statueLevel = statue ? statue->level : 1;
-		UpdateLevelStatus();
+		RecountTown();
 		UpdateAchievementRewards();
 		GameEventManager::SendEvent(EventType::GAME_EVENT_VISUAL_STATUE_LVL_UP);
 	}

@@ -30,8 +30,6 @@
 
 // Opens every screen. How each kind behaves, and what it waits for, stands in the table of Screens.cpp.
 
-static constexpr int HEROES_TO_CHOOSE_FROM = 4;
-
 bool GameManager::IsOpen(ScreenKind kind) const {
 	return screens->IsOpen(kind);
 }
@@ -206,7 +204,7 @@ void GameManager::CreateHeroSelectOverlay() {
 	if(!overlay)
 		return;
 	requestHeroSelectOverlay = false;
-	overlay->Create(HEROES_TO_CHOOSE_FROM);
+	overlay->Create();
 	overlay->object->SetParent(hudManager->object);
 }
 

@@ -238,7 +238,7 @@ void CityMapManager::CreateTrees() {
 void CityMapManager::CreateRecruiters() {
 	const float x = TILE * (BORDER_LEFT + 7.5f), y = TILE * (HERO_ENTER_Y + 1.5f);
 	oldGuy = PrefabFactory::Create<OldGuy>(PrefabFactory::OLD_GUY);
-	oldGuy->Create(true);
+	oldGuy->Create();
 	oldGuy->object->SetParent(cityMapHolder);
 	oldGuy->object->SetPosition(x, y, GetObjectZOrder(y));
 

@@ -40,6 +40,13 @@ static constexpr struct {
 	int gold, healthPotions, healthPotionsMax;
 } FIRST_HEROES[] = {{150, 1, 3}, {100, 1, 2}, {100, 0, 2}, {150, 0, 3}, {100, 1, 3}, {150, 1, 3}};
 
+// How strongly he wants what he uses up: for each that he lacks, and at most.
+static constexpr struct {
+	HeroNeed need;
+	float perItem, most;
+} PROVISIONS[] = {{HeroNeed::EAT, 0.075f, 0.9f}, {HeroNeed::DRINK, 0.075f, 0.9f}, {HeroNeed::HEALTH_POTION, 0.1f, 0.95f},
+	{HeroNeed::MANA_POTION, 0.1f, 0.95f}, {HeroNeed::STAMINA_POTION, 0.1f, 0.95f}};
+
 static int KindOf(const HeroData &hero) {
 	return static_cast<int>(std::ranges::find_if(KINDS, [&](const auto &known) {
 		return known.gender == hero.heroGender && known.heroClass == hero.heroClass;
@@ -171,14 +178,9 @@ static int RollEquipment(HeroData &hero) {
 	return (hero.weaponLevel == 0) + (hero.armorLevel == 0);
 }
 
-// One try at his equipment and his wishes; returns how many wishes he has, not counting the fight that everybody wants.
-static int RollNeeds(HeroData &hero) {
-	const GameManager &game = *GameManager::instance;
-	const int townLevel = std::min(game.GetPlayerData()->cityLevel, HIGHEST_TOWN_LEVEL);
-	hero.needs.fill(0);
-	hero.needCount.fill(0);
-	int wishes = RollEquipment(hero);
-
+// Potions for the room that is left in his bag, food and drink. Returns how many of these kinds he wants.
+static int RollProvisions(HeroData &hero) {
+	const int townLevel = std::min(GameManager::instance->GetPlayerData()->cityLevel, HIGHEST_TOWN_LEVEL);
 	RollPotions(hero, townLevel);
 	hero.Count(HeroNeed::HEALTH_POTION) = hero.healthPotionsMax - hero.healthPotions;
 	if(TownKnows({Skills::CREATE_MANA_POTION, Skills::CREATE_MANA_POTION_IMPROVED}))
@@ -188,10 +190,21 @@ static int RollNeeds(HeroData &hero) {
 	if(townLevel >= 2)
 		for(const HeroNeed need : {HeroNeed::DRINK, HeroNeed::EAT})
 			hero.Count(need) = Roll(0, 6) + (hero.isSuperHero ? 4 : 0);
-	for(const HeroNeed need : {HeroNeed::HEALTH_POTION, HeroNeed::MANA_POTION, HeroNeed::STAMINA_POTION, HeroNeed::DRINK, HeroNeed::EAT})
-		wishes += hero.Count(need) > 0;
+	return static_cast<int>(std::ranges::count_if(PROVISIONS, [&](const auto &kind) { return hero.Count(kind.need) > 0; }));
+}
 
+// The more he lacks the stronger he wants it.
+static void RateProvisions(HeroData &hero) {
+	for(const auto &kind : PROVISIONS)
+		if(const int count = hero.Count(kind.need); count >= 1)
+			hero.Strength(kind.need) = std::min(hero.motivationCut + kind.perItem * static_cast<float>(count)
+				+ static_cast<float>(Roll(0, 10)) * 0.01f, kind.most);
+}
+
+// Everybody wants a fight, and some a potion for it, or a jewel. Returns how many wishes that adds to the fight.
+static int RollExtras(HeroData &hero) {
 	const auto strength = [] { return static_cast<float>(Roll(50, 100)) * 0.01f; };
+	int wishes = 0;
 	hero.Strength(HeroNeed::MONSTER) = strength();
 	hero.Count(HeroNeed::MONSTER) = 1;
 	if(Roll(0, 5) == 0)
@@ -208,21 +221,21 @@ static int RollNeeds(HeroData &hero) {
 			hero.Strength(jewel) = strength();
 			++wishes;
 		}
+	return wishes;
+}
+
+// One try at his equipment and his wishes; returns how many wishes he has, not counting the fight.
+static int RollNeeds(HeroData &hero) {
+	hero.needs.fill(0);
+	hero.needCount.fill(0);
+	int wishes = RollEquipment(hero);
+	wishes += RollProvisions(hero);
+	wishes += RollExtras(hero);
 	if(wishes > MOST_NEEDS)
 		wishes = Trim(hero, wishes);
-
-	const auto rate = [&](HeroNeed need, float perItem, float most) {
-		const int count = hero.Count(need);
-		if(count >= 1)
-			hero.Strength(need) = std::min(
-				hero.motivationCut + perItem * static_cast<float>(count) + static_cast<float>(Roll(0, 10)) * 0.01f, most);
-	};
-	for(const HeroNeed need : {HeroNeed::EAT, HeroNeed::DRINK})
-		rate(need, 0.075f, 0.9f);
-	for(const HeroNeed need : {HeroNeed::HEALTH_POTION, HeroNeed::MANA_POTION, HeroNeed::STAMINA_POTION})
-		rate(need, 0.1f, 0.95f);
+	RateProvisions(hero);
 	hero.needModifier.fill(1);
-	if(!game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_SEND_UNICORN))
+	if(!GameManager::instance->GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_SEND_UNICORN))
 		hero.manaPotions = hero.healthPotions = hero.staminaPotions = 0;
 	return wishes;
 }

@@ -54,11 +54,10 @@ void HeroManager::SpawnHero(HeroData *hd) {
 	GameManager::instance->GetQuestManager()->TriggerInviteHeroesEvent();
 }
 
-HeroUnit *HeroManager::CreateHero(float x, float y, HeroData *hd, int direction) {
+void HeroManager::CreateHero(float x, float y, HeroData *hd, int direction) {
 	const Handle<HeroUnit> unit = PrefabFactory::Create<HeroUnit>(PrefabFactory::HERO_OBJECT);
 	unit->SetHero(hd);
 	unit->Enter(x, y, direction);
-	return unit;
 }
 
 // One hero a second.
@@ -164,7 +163,7 @@ static void DecideToLeave(HeroData &hero, float countdown) {
 	hero.requestLeaveCityCountdown = countdown;
 }
 
-bool HeroManager::UpdateHero(HeroData *hd, float seconds) {
+void HeroManager::UpdateHero(HeroData *hd, float seconds) {
 	const bool isTavernBuilt = GameManager::instance->GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN);
 	if(hd->gold == 0 && !hd->requestLeaveCity) {
 		DecideToLeave(*hd, 1);
@@ -186,7 +185,7 @@ bool HeroManager::UpdateHero(HeroData *hd, float seconds) {
 		hd->requestLeaveCityCountdown -= seconds;
 		if(hd->requestLeaveCityCountdown <= LONGEST_FAREWELL) {
 			SeeOff(hd);
-			return false;
+			return;
 		}
 		if(hd->requestLeaveCityCountdown <= FINAL_EMOTE)
 			ShowFinalResultEmote(hd);
@@ -196,7 +195,6 @@ bool HeroManager::UpdateHero(HeroData *hd, float seconds) {
 	if(hd->leaveAfterServiceDoneCountdown > 0)
 		hd->leaveAfterServiceDoneCountdown -= seconds;
 	hd->endurance = std::clamp(hd->endurance, 0.f, 100.f);
-	return true;
 }
 
 // Patience comes back, wishes grow. Who has none left goes home.

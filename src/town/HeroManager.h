@@ -30,7 +30,7 @@ public:
 	void AddToSpawningQueue(HeroData *hd);
 	void SpawnHero(HeroData *hd);
 	// His walking figure.
-	HeroUnit *CreateHero(float x, float y, HeroData *hd, int direction);
+	void CreateHero(float x, float y, HeroData *hd, int direction);
 	// Takes him out of whatever building he is in, too.
 	void RemoveHero(HeroData *hd);
 	// He has left for good: the player's count of heroes falls as well.
@@ -87,11 +87,10 @@ private:
 	void UpdateQueue(float seconds);
 	void CheckForBoss(float seconds);
 	void UpdateFreeHero(float seconds);
-	// False once he has left.
-	bool UpdateHero(HeroData *hd, float seconds);
+	void UpdateHero(HeroData *hd, float seconds);
 	void UpdateNeeds(HeroData *hd, float seconds);
 	void UpdateThief(HeroData *victim);
-	HeroUnit *CreateNpc(float x, float y, NpcData *nd, int direction);
+	void CreateNpc(float x, float y, NpcData *nd, int direction);
 	void RemoveNpc(NpcData *nd);
 	void DestinationReached(HeroData *hd);
 	static void TakeOutOfBuildings(HeroData *hd);

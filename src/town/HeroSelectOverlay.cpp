@@ -51,7 +51,7 @@ static bool IsFirstSelection() {
 	return player.cityLevel == 1 && player.heroCount == 0;
 }
 
-void HeroSelectOverlay::Create(int) {
+void HeroSelectOverlay::Create() {
 	hintShown = GameManager::instance->GetHeroManager()->currentUniqueIDCount > 0;
 	HeroFactory factory;
 	for(int i = 0; i < CARDS; ++i) {

@@ -16,7 +16,7 @@ class TiledBox;
 // new ones.
 class HeroSelectOverlay : public Behaviour, public InputControlElement {
 public:
-	void Create(int cardsOnBoard);
+	void Create();
 	void Update(float seconds) override;
 	// The player leaves the town. What he has chosen by then is settled at once.
 	void LookAway();

@@ -21,7 +21,7 @@ bool OldGuy::IsNieceWorking() {
 	return niece && niece->workSpace;
 }
 
-void OldGuy::Create(bool) {
+void OldGuy::Create() {
 	head = PrefabFactory::Create(PrefabFactory::EMPTY_SPRITE_PREFAB);
 	head->SetParent(object);
 	head->SetPosition(0, 0, -0.01f);

@@ -11,7 +11,7 @@ public:
 	// She works in town, and has brought her own unicorn.
 	static bool IsNieceWorking();
 
-	void Create(bool first);
+	void Create();
 	void UpdateSprites();
 	void SetVisible(bool visible);
 	void OnEventReceived(const GameEvent &event) override;

@@ -38,7 +38,7 @@ void HeroManager::SpawnNpc(NPCStyle style, float x, float y) {
 	UpdateWaypoint(npc.get());
 }
 
-HeroUnit *HeroManager::CreateNpc(float x, float y, NpcData *nd, int direction) {
+void HeroManager::CreateNpc(float x, float y, NpcData *nd, int direction) {
 	const Handle<HeroUnit> unit = PrefabFactory::Create<HeroUnit>(PrefabFactory::HERO_OBJECT);
 	unit->SetNpc(nd);
 	unit->Enter(x, y, direction);
@@ -46,7 +46,6 @@ HeroUnit *HeroManager::CreateNpc(float x, float y, NpcData *nd, int direction) {
 		nd->lastActionTime = NOT_TAPPED;
 		CountKitten(1);
 	}
-	return unit;
 }
 
 void HeroManager::RemoveNpc(NpcData *nd) {

@@ -13,6 +13,8 @@
 #include "shell/SpriteResourceManager.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
+#include "town/HeroManager.h"
+#include "town/NpcData.h"
 
 #include <gtest/gtest.h>
 
@@ -35,6 +37,12 @@ TEST_F(Achievements, CountOnlyWhileAStatueStands) {
 	Manager().statueLevel = 1;
 	Manager().TriggerSellAchievement(InventoryItem::POTION_HEALTH, 2000);
 	EXPECT_TRUE(Get(3).achieved && !Get(3).collected);
+}
+
+TEST_F(Achievements, CountTheCatsThatWereThereBeforeTheStatue) {
+	GameManager::instance->GetHeroManager()->SpawnNpc(NPCStyle::CAT_BABY, 8.5f, 9);
+	Manager().PlaceStatue();
+	EXPECT_EQ(Get(29).amount, 1);
 }
 
 TEST_F(Achievements, CountEachSaleForAllThatItIs) {

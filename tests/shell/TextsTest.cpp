@@ -1,5 +1,6 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "buildings/ItemKinds.h"
 #include "buildings/ItemTable.h"
 #include "buildings/Special.h"
 #include "employees/EmployeeData.h"
@@ -68,10 +69,12 @@ TEST(Texts, TheCodeAsksForNoneThatIsMissing) {
 		const auto next = english.lower_bound(key);
 		EXPECT_TRUE(next != english.end() && next->first.starts_with(key)) << key;
 	}
-	for(int kind = 0; kind < 400; ++kind)
-		if(const std::string key = GetItemKey(static_cast<InventoryItem>(kind)); !key.empty()) {
-			EXPECT_TRUE(english.contains(key + "_DESC")) << key;
+	for(int i = 0; i <= static_cast<int>(InventoryItem::UNICORN_FOOD); ++i) {
+		const InventoryItem kind = static_cast<InventoryItem>(i);
+		if(const std::string key = GetItemConstants(kind).key; !key.empty()) {
+			EXPECT_TRUE(english.contains(GetItemConstants(AsFresh(kind)).key) && english.contains(key + "_DESC")) << key;
 		}
+	}
 }
 
 TEST(Texts, BuildingsAndEmployeesHaveNames) {

@@ -180,10 +180,11 @@ void MenuComponentEmployee::StartEmployeeSelection(int sl) {
 		= game.GetEmployeeManager()->GetEmployeeListForBuilding(buildingData.get());
 	const bool isClear = !buildingData->employees[static_cast<size_t>(sl)] && candidates.size() == 1
 		&& candidates[0]->employeeCollected && !candidates[0]->workSpace;
-	if(isClear)
+	if(isClear) {
 		GameEventManager::SendEvent(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, candidates[0], sl);
-	else
-		game.CreateEmployeeSelectMenu(buildingData.get(), sl, 0);
+		return;
+	}
+	game.CreateEmployeeSelectMenu(buildingData.get(), sl, 0);
 	game.GetSoundManager()->PlaySFX(SFX::KLICK_1);
 }
 

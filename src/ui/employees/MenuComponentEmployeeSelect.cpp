@@ -158,14 +158,14 @@ void MenuComponentEmployeeSelect::ConfirmSelection() {
 		return;
 	GameManager &game = *GameManager::instance;
 	EmployeeData *ed = GetSelected();
-	if(ed && (ed == GetCurrent() || !ed->employeeCollected))
+	if(ed && (ed == GetCurrent() || !ed->employeeCollected)) {
 		game.CreateEmployeeCardFromSelectScreen(ed, buildingData.get(), slot, selectedId,
 			ed->employeeCollected ? EmployeeCardOption::NONE : EmployeeCardOption::BUY);
-	else {
+		game.GetSoundManager()->PlaySFX(SFX::KLICK_1);
+	} else {
 		GameEventManager::SendEvent(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, ed, slot);
 		Close();
 	}
-	game.GetSoundManager()->PlaySFX(SFX::KLICK_1);
 }
 
 void MenuComponentEmployeeSelect::Close() {
