@@ -35,7 +35,7 @@ static void EndOfferOf(const EmployeeData &employee) {
 	if(employee.uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA) {
 		offers.santaSpecialOfferRunning = false;
 		offers.santaSpecialOfferRunningOver = offers.santaSpecialOfferLastChanceUsed = true;
-	} else if(employee.IsSuperTrader() && employee.uniqueID == offers.lastSuperTraderOffer && offers.superTraderOfferRunning) {
+	} else if(offers.superTraderOfferRunning && employee.uniqueID == offers.lastSuperTraderOffer) {
 		offers.superTraderOfferRunning = false;
 		offers.superTraderOfferRunningOver = true;
 		offers.superTraderOfferRemoveTimeTick = GameManager::Now();

@@ -61,7 +61,8 @@ void AchievementManager::PostLoadGame() {
 	const std::vector<std::shared_ptr<AchievementData>> saved = std::move(achievementList);
 	InitAchievementManager();
 	for(const std::shared_ptr<AchievementData> &achievement : achievementList) {
-		const auto found = std::ranges::find(saved, achievement->uniqueID, [](const auto &record) { return record->uniqueID; });
+		const auto found = std::ranges::find(saved, achievement->uniqueID,
+			[](const std::shared_ptr<AchievementData> &record) { return record->uniqueID; });
 		if(found == saved.end())
 			continue;
 		achievement->levelRequirement = (*found)->levelRequirement;

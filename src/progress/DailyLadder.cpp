@@ -1,9 +1,10 @@
-#include "progress/QuestManager.h"
+#include "progress/DailyLadder.h"
 
 #include "engine/Chance.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestData.h"
 #include "progress/QuestFactory.h"
+#include "progress/QuestManager.h"
 #include "progress/QuestTable.h"
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
@@ -17,9 +18,7 @@
 #include <algorithm>
 #include <cmath>
 
-// The daily challenge: three tries to climb a ladder of a hundred places.
-
-static constexpr int LAST_PLACE = QuestManager::DAILY_CHALLENGE_MAX_RANK - 1;
+static constexpr int LAST_PLACE = DailyLadder::DAILY_CHALLENGE_MAX_RANK - 1;
 // The goal at the top grows by a quarter each time, in round numbers.
 static constexpr int ROUND_GOAL = 250;
 // Scores are worth more to beginners.
@@ -66,6 +65,10 @@ static PlayerData &Player() {
 	return *GameManager::instance->GetPlayerData();
 }
 
+static const QuestData *DailyQuest() {
+	return GameManager::instance->GetQuestManager()->GetDailyQuest();
+}
+
 static int IdOf(const QuestData &daily) {
 	return daily.randomRollID - QuestFactory::DAILY_CHALLENGE_OFFSET;
 }
@@ -82,7 +85,7 @@ static int AwardLevel() {
 
 // The scores of ninety-nine others, what each place pays, and where the player stands. Gold and platinum players climb
 // higher steps.
-void QuestManager::SetupDailyChallengeData(const QuestData &daily) {
+void DailyLadder::SetupDailyChallengeData(const QuestData &daily) {
 	const int award = std::max(AwardLevel() - 1, 0);
 	const int base = static_cast<int>((1 + 0.1f * static_cast<float>(award)) * BaseScore(daily));
 	const int step = base - base % 5;
@@ -107,7 +110,7 @@ void QuestManager::SetupDailyChallengeData(const QuestData &daily) {
 }
 
 // Before others who have as much. A try that runs may stand higher already than the best one.
-void QuestManager::PlacePlayer(const QuestData &daily) {
+void DailyLadder::PlacePlayer(const QuestData &daily) {
 	const auto firstAtMost = [&](int score) {
 		return std::ranges::find_if(dailyChallenges, [&](const auto &row) { return row.dailyChallengeScore <= score; });
 	};
@@ -118,24 +121,29 @@ void QuestManager::PlacePlayer(const QuestData &daily) {
 }
 
 // The score of the place above the player.
-void QuestManager::SetLadderGoal(QuestTask &task) const {
+void DailyLadder::SetLadderGoal(QuestTask &task) const {
 	const int above = std::max(dailyChallengeCurrentRank - 1, 0);
 	const int score = dailyChallenges[above].dailyChallengeScore;
 	task.maxAmmount = dailyChallengeCurrentRank > 0 ? score : std::max(task.maxAmmount, score);
 }
 
-void QuestManager::CreateDailyChallenge() {
-	dailyChallengeRewardDay = GameManager::Day();
-	dailyChallengeBestScore = dailyChallengeTryCount = dailyChallengeHonorPointsCollected = 0;
-	dailyChallengeEndedNotified = false;
-	const std::shared_ptr<QuestData> daily = QuestFactory::CreateDailyChallenge(dailyChallengeRewardDay);
+void DailyLadder::Begin(const QuestData &daily, int day) {
+	dailyChallengeRewardDay = day;
+	dailyChallengeBestScore = dailyChallengeHonorPointsCollected = 0;
+	SetupDailyChallengeData(daily);
+	SetLadderGoal(*daily.tasks[0]);
+}
+
+void DailyLadder::PostLoadGame(const QuestData *daily) {
+	dailyChallengePersonalBest.resize(MAX_DAILY_CHALLENGES);
+	if(!daily)
+		return;
 	SetupDailyChallengeData(*daily);
 	SetLadderGoal(*daily->tasks[0]);
-	AddQuest(daily);
 }
 
 // At the top there is nobody left to beat: there the goal grows, and each time it is reached honours the player.
-void QuestManager::ClimbLadder(QuestTask &task) {
+void DailyLadder::ClimbLadder(QuestTask &task) {
 	const GameManager &game = *GameManager::instance;
 	while(task.ammount >= task.maxAmmount) {
 		const bool wasFirst = dailyChallengeCurrentRank <= 0;
@@ -155,7 +163,7 @@ void QuestManager::ClimbLadder(QuestTask &task) {
 	}
 }
 
-void QuestManager::EndTry(const QuestData &daily) {
+void DailyLadder::EndTry(const QuestData &daily) {
 	if(daily.tasks[0]->ammount <= dailyChallengeBestScore)
 		return;
 	dailyChallengeBestScore = daily.tasks[0]->ammount;
@@ -163,12 +171,6 @@ void QuestManager::EndTry(const QuestData &daily) {
 }
 
 // --- Prizes and points
-
-int QuestManager::GetSecondsToChallengeEnd() const {
-	const QuestData *daily = GetDailyQuest();
-	return daily ? static_cast<int>(GameManager::NowCorrection(
-		(daily->dailyChallengeEndTime - GameManager::Now()) / Clock::TICKS_PER_SECOND)) : 0;
-}
 
 // Some chests are better than the place on the ladder says: each few days for platinum players, and by luck with the
 // achievement for it.
@@ -188,7 +190,7 @@ static bool IsChestRaised(PlayerData &player, bool &isAwardBonus) {
 }
 
 // The loot waits in the player's record until the chest's screen has shown it.
-void QuestManager::PayDailyChallenge() {
+void DailyLadder::PayDailyChallenge(const QuestData &daily) {
 	static constexpr int GOLD = 2, BOSS_BONUS = 5;
 	const GameManager &game = *GameManager::instance;
 	PlayerData &player = Player();
@@ -198,7 +200,7 @@ void QuestManager::PayDailyChallenge() {
 	bool isAwardBonus = false;
 	if(const int tier = prices.dailyChallengeChestReward)
 		chest = TreasureData::CreateChest(IsChestRaised(player, isAwardBonus) ? tier + 1 : tier, player.cityLevel);
-	int &best = dailyChallengePersonalBest[IdOf(*GetDailyQuest())];
+	int &best = dailyChallengePersonalBest[IdOf(daily)];
 	best = std::max(best, dailyChallengeBestScore);
 	const int bossLevel = prices.dailyChallengeBossLevelReward;
 	player.SetDailyChallengeData(prices.dailyChallengeGoldReward, award >= 1 ? 5 * award + 15 : 0,
@@ -219,20 +221,20 @@ static float PointsPerBaseScore(const PlayerData &player) {
 	return POINTS_PER_BASE_SCORE[std::clamp(player.challengeRank, 0, 3)];
 }
 
-int QuestManager::GetDailyChallengePointsResult(const PlayerData *pd, int value) const {
-	const QuestData *daily = GetDailyQuest();
+int DailyLadder::GetDailyChallengePointsResult(const PlayerData *pd, int value) const {
+	const QuestData *daily = DailyQuest();
 	if(!daily || value == 0)
 		return 0;
 	const float points = PointsPerBaseScore(*pd) * static_cast<float>(value) / BaseScore(*daily);
 	return static_cast<int>(std::floor(points - LostPoints(*pd)));
 }
 
-int QuestManager::GetScoreForImprovement(const PlayerData *pd) const {
-	const QuestData *daily = GetDailyQuest();
+int DailyLadder::GetScoreForImprovement(const PlayerData *pd) const {
+	const QuestData *daily = DailyQuest();
 	return daily ? static_cast<int>(std::floor(BaseScore(*daily) / PointsPerBaseScore(*pd) * (LostPoints(*pd) + 1))) : 0;
 }
 
-int QuestManager::GetDailyChallengeTodaysPersonalBest() const {
-	const QuestData *daily = GetDailyQuest();
+int DailyLadder::GetDailyChallengeTodaysPersonalBest() const {
+	const QuestData *daily = DailyQuest();
 	return daily ? dailyChallengePersonalBest[IdOf(*daily)] : 0;
 }

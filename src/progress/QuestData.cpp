@@ -61,7 +61,7 @@ void QuestData::UpdateSolved(QuestTask &task) {
 	const GameManager &game = *GameManager::instance;
 	if(task.questTrigger == QuestTrigger::NONE && task.ammount >= task.GetMaxAmmount()) {
 		if(questType == QuestType::DAILY_CHALLENGE) {
-			game.GetQuestManager()->ClimbLadder(task);
+			game.GetQuestManager()->ladder.ClimbLadder(task);
 			return;
 		}
 		task.isSolved = true;
@@ -91,7 +91,7 @@ void QuestData::FinishQuestAndCheckReward() {
 	AchievementManager &achievements = *game.GetAchievementManager();
 	achievements.AddValue(AchievementType::TOTAL_QUESTS, 1);
 	if(questType == QuestType::DAILY_CHALLENGE) {
-		game.GetQuestManager()->PayDailyChallenge();
+		game.GetQuestManager()->ladder.PayDailyChallenge(*this);
 		return;
 	}
 	game.GetPlayerData()->GainXP(GetXpReward());

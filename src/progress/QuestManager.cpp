@@ -1,21 +1,16 @@
 #include "progress/QuestManager.h"
 
 #include "engine/Chance.h"
-#include "engine/Clock.h"
-#include "platform/AnalyticsManager.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestData.h"
 #include "progress/QuestFactory.h"
 #include "progress/QuestTable.h"
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
-#include "progress/TreasureRoom.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
-#include "shop/ShopOffers.h"
-#include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
 
@@ -24,17 +19,8 @@
 static constexpr int FIRST_LEVEL_WITH_TIMED_QUESTS = 5;
 // Goals grow with each challenge of the super trader, up to what a number holds. Nobody solves so many.
 static constexpr int MOST_SUPER_TRADER_CHALLENGES = 1000;
-static constexpr float COLLECT_DELAY = 0.5f;
 static constexpr float DELAY_AFTER_FINISHED_QUEST = 3, DELAY_BETWEEN_QUESTS = 1;
 static constexpr float BONUS_SECOND_DELAY = 0.1f;
-// Clocks stand so long while the game is held. A dialog left open is no way to gain time.
-static constexpr float STOP_QUEST_TIME_MAX = 600;
-// No try is begun that would run into the next day.
-static constexpr int LAST_SECONDS_WITHOUT_TRY = 300;
-
-int QuestManager::QuestChangeDuration() {
-	return static_cast<int>(GameManager::TIME_FACTOR * 240);
-}
 
 void QuestManager::InitQuestManager() {
 	GameEventManager::instance->Register(this);
@@ -155,7 +141,7 @@ void QuestManager::UpdateClock(QuestData &quest, float seconds) {
 	quest.isActive = false;
 	quest.isFailed = true;
 	if(quest.questType == QuestType::DAILY_CHALLENGE)
-		EndTry(quest);
+		ladder.EndTry(quest);
 }
 
 void QuestManager::AddBonusTime(int seconds) {
@@ -178,6 +164,14 @@ void QuestManager::UpdateBonusTime(float seconds) {
 			++quest->timeLeft;
 	if(IsAnyTimerRunning())
 		GameManager::instance->GetSoundManager()->PlaySFX(SFX::KLICK_1);
+}
+
+void QuestManager::FinishQuest(QuestData &quest) {
+	quest.FinishQuestAndCheckReward();
+	delayedNextQuest = DELAY_AFTER_FINISHED_QUEST;
+	questsSolvedRandomIDs[questsSolvedIndex] = quest.randomRollID;
+	questsSolvedIndex = (questsSolvedIndex + 1) % QUESTS_SOLVED_MAX_HISTORY;
+	++totalQuestsSolved;
 }
 
 // --- New quests
@@ -229,51 +223,19 @@ void QuestManager::CreateRandomQuest() {
 	game.GetAchievementManager()->OnQuestStarted();
 }
 
+void QuestManager::CreateDailyChallenge() {
+	const int day = GameManager::Day();
+	const std::shared_ptr<QuestData> daily = QuestFactory::CreateDailyChallenge(day);
+	dailyChallengeTryCount = 0;
+	dailyChallengeEndedNotified = false;
+	ladder.Begin(*daily, day);
+	AddQuest(daily);
+}
+
 void QuestManager::CreateTutorialQuest(TutorialEvent te) {
 	const std::shared_ptr<QuestData> mission = QuestFactory::CreateTutorialQuest(te);
 	if(!mission->tasks.empty())
 		AddQuest(mission);
-}
-
-// --- Starting, changing, collecting
-
-// Buttons of a quest that is on its way out still take taps for a moment.
-bool QuestManager::IsOpen(const QuestData *qd) const {
-	return qd && !qd->startAutoCollect && FindQuest(slots, [&](const QuestData &quest) { return &quest == qd; });
-}
-
-bool QuestManager::MayChange(const QuestData *qd) const {
-	return IsOpen(qd) && !qd->isSolved;
-}
-
-bool QuestManager::MayStart(const QuestData *qd) const {
-	if(!MayChange(qd) || !qd->hasTimeLimit || qd->isActive)
-		return false;
-	return qd->questType != QuestType::DAILY_CHALLENGE
-		|| (dailyChallengeTryCount < DAILY_CHALLENGE_MAX_TRYS && GetSecondsToChallengeEnd() > LAST_SECONDS_WITHOUT_TRY);
-}
-
-void QuestManager::StartQuest(QuestData *qd) {
-	if(!MayStart(qd))
-		return;
-	const GameManager &game = *GameManager::instance;
-	if(qd->questType == QuestType::SUPER_TRADER_CHALLENGE) {
-		// What was sold in earlier runs stays.
-		superTraderChallengeTimeTick = GameManager::Now();
-		superTraderChallengeNotified = false;
-		qd->timeLeft = qd->timeLimitMax;
-	} else
-		qd->ResetQuest();
-	qd->isFailed = false;
-	qd->isActive = true;
-	stopQuestTime = STOP_QUEST_TIME_MAX;
-	if(qd->questType == QuestType::DAILY_CHALLENGE)
-		++dailyChallengeTryCount;
-	else {
-		game.GetHintManager()->SolveHint(HintType::HINT_TIMED_QUESTS);
-		game.GetAchievementManager()->OnQuestStarted();
-	}
-	game.GetSoundManager()->PlaySFX(SFX::QUEST_START);
 }
 
 bool QuestManager::CheckOnRandomNumberIDPreviouslyUsed(int id, int range) const {
@@ -281,85 +243,6 @@ bool QuestManager::CheckOnRandomNumberIDPreviouslyUsed(int id, int range) const 
 		if(questsSolvedRandomIDs[(questsSolvedIndex - back + QUESTS_SOLVED_MAX_HISTORY) % QUESTS_SOLVED_MAX_HISTORY] == id)
 			return true;
 	return false;
-}
-
-static int SecondsLeft(int64_t start, int duration) {
-	const int64_t passed = GameManager::NowCorrection((GameManager::Now() - start) / Clock::TICKS_PER_SECOND);
-	return static_cast<int>(std::clamp<int64_t>(duration - passed, 0, duration));
-}
-
-int QuestManager::GetSecondsToNextChangeQuest() const {
-	return SecondsLeft(lastChangeQuestTimeTick, QuestChangeDuration() * 60);
-}
-
-int QuestManager::GetSecondsToSuperTraderChallenge() const {
-	return SecondsLeft(superTraderChallengeTimeTick, SUPER_TRADER_CHALLENGE_COOLDOWN_TIME);
-}
-
-static void FinishSoon(QuestData &quest) {
-	quest.startAutoCollect = true;
-	quest.autoCollectTimer = COLLECT_DELAY;
-}
-
-void QuestManager::ChangeQuest(QuestData &quest) {
-	lastChangeQuestTimeTick = GameManager::Now();
-	quest.isChanged = true;
-	FinishSoon(quest);
-}
-
-void QuestManager::ActivateDelayedCollectReward(QuestData *qd) {
-	FinishSoon(*qd);
-	GameManager::instance->GetPlayerData()->offers->disableSpecialUnlockOffer = false;
-}
-
-void QuestManager::FinishQuest(QuestData &quest) {
-	quest.FinishQuestAndCheckReward();
-	delayedNextQuest = DELAY_AFTER_FINISHED_QUEST;
-	questsSolvedRandomIDs[questsSolvedIndex] = quest.randomRollID;
-	questsSolvedIndex = (questsSolvedIndex + 1) % QUESTS_SOLVED_MAX_HISTORY;
-	++totalQuestsSolved;
-}
-
-void QuestManager::OnEventReceived(const GameEvent &event) {
-	GameManager &game = *GameManager::instance;
-	PlayerData &player = *game.GetPlayerData();
-	QuestData *quest = event.eventObject.Get<QuestData>();
-	if(!IsOpen(quest))
-		return;
-	switch(event.eventType) {
-		case EventType::GAME_EVENT_FINISH_QUEST_SOLVED:
-			if(!quest->isSolved)
-				return;
-			if(quest->questType == QuestType::SUPER_TRADER_CHALLENGE)
-				PaySuperTrader(*quest);
-			else if(player.treasureRoom->GetUnusedTreasureSlot() > 0)
-				ActivateDelayedCollectReward(quest);
-			else
-				game.CreateMenuConfirmFinishQuestWithoutLoot(quest);
-			return;
-		case EventType::GAME_EVENT_CONFIRM_FINISH_QUEST:
-			if(quest->isSolved)
-				ActivateDelayedCollectReward(quest);
-			return;
-		case EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_FREE:
-			if(MayChange(quest))
-				ChangeQuest(*quest);
-			return;
-		case EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID: {
-			const int price = GameManager::GetDiamondsToSkip(GetSecondsToNextChangeQuest());
-			if(!MayChange(quest) || player.diamonds < price)
-				return;
-			ChangeQuest(*quest);
-			player.RemoveDiamonds(price);
-			game.GetAnalyticsManager()->SendEventBuyProduct("change_quest", price);
-			return;
-		}
-		case EventType::GAME_EVENT_FINISH_DAILY_CHALLENGE:
-			if(quest->questType == QuestType::DAILY_CHALLENGE && !quest->isActive && GetSecondsToChallengeEnd() <= 0)
-				FinishSoon(*quest);
-			return;
-		default: return;
-	}
 }
 
 // --- Saving and loading
@@ -405,7 +288,6 @@ static bool IsSound(const QuestData &quest) {
 void QuestManager::PostLoadGame() {
 	questsSolvedRandomIDs.resize(QUESTS_SOLVED_MAX_HISTORY, -1);
 	questsSolvedIndex = std::clamp(questsSolvedIndex, 0, QUESTS_SOLVED_MAX_HISTORY - 1);
-	dailyChallengePersonalBest.resize(MAX_DAILY_CHALLENGES);
 	totalQuestsSolved = std::max(totalQuestsSolved, 0);
 	superTraderChallengesSolved = std::clamp(superTraderChallengesSolved, 0, MOST_SUPER_TRADER_CHALLENGES);
 	// Without its mission the story would stand still. Any other quest that can't be solved makes room for a new one.
@@ -421,9 +303,6 @@ void QuestManager::PostLoadGame() {
 		for(const std::shared_ptr<QuestTask> &task : quest->tasks)
 			task->questParent = quest;
 	}
-	if(const QuestData *daily = GetDailyQuest()) {
-		SetupDailyChallengeData(*daily);
-		SetLadderGoal(*daily->tasks[0]);
-	}
+	ladder.PostLoadGame(GetDailyQuest());
 	GameEventManager::instance->Register(this);
 }

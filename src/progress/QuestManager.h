@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Clock.h"
-#include "progress/DailyChallenge.h"
+#include "progress/DailyLadder.h"
 #include "progress/QuestTypes.h"
 #include "shell/GameEventReceiver.h"
 
@@ -24,8 +24,6 @@ public:
 	// The town's level from which on quests come.
 	static constexpr int MIN_LEVEL = 4;
 	static constexpr int QUESTS_SOLVED_MAX_HISTORY = 10;
-	static constexpr int MAX_DAILY_CHALLENGES = 8;
-	static constexpr int DAILY_CHALLENGE_MAX_RANK = 100;
 	static constexpr int DAILY_CHALLENGE_MAX_TRYS = 3;
 	static constexpr int DAILY_CHALLENGE_MIN_LEVEL = 10;
 	static constexpr int SUPER_TRADER_CHALLENGE_MIN_LEVEL = 18;
@@ -72,6 +70,8 @@ public:
 	QuestData *GetTimedQuestReadyToStart() const;
 	QuestData *GetQuestReadyToCollect() const;
 	bool IsAnyTimerRunning() const;
+	// From 0 on the day is over, and the prizes of its challenge can be collected.
+	int GetSecondsToChallengeEnd() const;
 
 	// Whether a quest of that catalogue id is among the ones finished last.
 	bool CheckOnRandomNumberIDPreviouslyUsed(int id, int range) const;
@@ -91,16 +91,6 @@ public:
 	// Gives running quests more time, one second after the other.
 	void AddBonusTime(int seconds);
 	void UpdateEffectOnTreasureDuration();
-
-	// --- The daily challenge and its ladder
-	// From 0 on the day is over, and its prizes can be collected.
-	int GetSecondsToChallengeEnd() const;
-	void ClimbLadder(QuestTask &task);
-	void PayDailyChallenge();
-	// What a score is worth today in challenge points, and the score that earns one more.
-	int GetDailyChallengePointsResult(const PlayerData *pd, int value) const;
-	int GetScoreForImprovement(const PlayerData *pd) const;
-	int GetDailyChallengeTodaysPersonalBest() const;
 
 	// --- The super trader
 	// Below 1 his challenge goes on for nothing.
@@ -123,13 +113,9 @@ public:
 	int lastSolvedGold = 0;
 	int lastSolvedNumber = 0;
 	int totalQuestsSolved = 0;
-	// Place in the ladder, 0 is the first.
-	int dailyChallengeCurrentRank = 0;
-	int dailyChallengeBestScore = 0;
+	DailyLadder ladder;
 	int dailyChallengeTryCount = 0;
 	bool dailyChallengeEndedNotified = false;
-	// The best score ever in each challenge.
-	std::vector<int> dailyChallengePersonalBest = std::vector<int>(MAX_DAILY_CHALLENGES);
 	// How long clocks still stand while the game is held.
 	float stopQuestTime = 0;
 	int superTraderChallengesSolved = 0;
@@ -139,14 +125,8 @@ public:
 	bool superTraderChallengeNotified = false;
 	// Unused, kept for the save.
 	int dailyChallengeLeague = 0;
-	int dailyChallengeHonorPointsCollected = 0;
-	int dailyChallengeRewardDay = 0;
 	float bonusTimeTicker = 0;
 	int64_t lastChangeQuestTimeTick = 0;
-
-	// Today's ladder, and what its places pay. Made anew from the day after each load.
-	std::vector<DailyChallenge> dailyChallenges;
-	std::vector<DailyChallengePrices> dailyChallengePrices;
 
 private:
 	// Something that counts for tasks of a kind, and how much.
@@ -166,13 +146,8 @@ private:
 	void HandOutNextQuest(float seconds);
 	void AddQuest(const std::shared_ptr<QuestData> &quest);
 	void CreateRandomQuest();
-	void ChangeQuest(QuestData &quest);
-
 	void CreateDailyChallenge();
-	void SetupDailyChallengeData(const QuestData &daily);
-	void PlacePlayer(const QuestData &daily);
-	void SetLadderGoal(QuestTask &task) const;
-	void EndTry(const QuestData &daily);
+	void ChangeQuest(QuestData &quest);
 
 	void CreateSuperTraderChallenge();
 	int CountSuperTraderSale(const QuestData &quest, int price);

@@ -152,8 +152,8 @@ void TreasureData::UpdateOpeningEffects() {
 	const GameManager &game = *GameManager::instance;
 	const EmployeeData *treasurer = game.GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_TREASURE);
 	royalOpeningTimeEffect = treasurer && treasurer->workSpace ? treasurer->GetRoyalEffect(treasurer->level) / 100 : 0;
-	achievementOpeningTimeEffect =
-		static_cast<float>(game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_TREASURE_SPEED)) / 100;
+	const int bonus = game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_TREASURE_SPEED);
+	achievementOpeningTimeEffect = static_cast<float>(bonus) / 100;
 }
 
 void TreasureData::PayGold() {

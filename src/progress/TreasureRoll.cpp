@@ -190,7 +190,7 @@ void TreasureData::LetsRoll() {
 
 // Only a full chest: gold is the first thing that is paid.
 void TreasureData::KeepPromise() {
-	const auto isNew = [](const std::shared_ptr<EmployeeReward> &reward) { return !reward->employeeData->employeeCollected; };
+	const auto isNew = [](const auto &reward) { return !reward->employeeData->employeeCollected; };
 	if(visualChest != ULTRA || gold == 0 || std::ranges::any_of(employeeRewards, isNew) || !IsAnybodyNew(FindPeople()))
 		return;
 	cardStacks = 0;

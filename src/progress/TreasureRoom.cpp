@@ -148,7 +148,8 @@ void TreasureRoom::QueueTreasure(TreasureData *td) {
 // Whoever sets the clock back to open chests sooner gets poor ones for a while. Paying players are never suspected.
 void TreasureRoom::CheckClock() {
 	const float spent = GameManager::instance->GetPlayerData()->moneySpent;
-	if(lastChestOpenTime > 0 && GameManager::SecondsSince(lastChestOpenTime) < -LONGEST_CLOCK_CHANGE && spent < TRUSTED_FROM) {
+	const bool isSetBack = lastChestOpenTime > 0 && GameManager::SecondsSince(lastChestOpenTime) < -LONGEST_CLOCK_CHANGE;
+	if(isSetBack && spent < TRUSTED_FROM) {
 		++chestCheatCount;
 		badChestCount += chestCheatCount;
 		if(spent < LITTLE_SPENT)

@@ -165,7 +165,7 @@ void GameManager::CreateEmployeeSelectMenu(BuildingData *bd, int slot, int inSlo
 }
 
 void GameManager::CreateDailyChallengeRewardMenu() {
-	if(questManager->dailyChallenges.empty())
+	if(questManager->ladder.dailyChallenges.empty())
 		return;
 	if(const auto menu = screens->Make<StaticOverlayMenu>(ScreenKind::CHALLENGE_LADDER))
 		menu->Create(InputControlManager::DAILY_CHALLENGE_REWARD_LIST_Z);

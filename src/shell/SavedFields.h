@@ -516,19 +516,19 @@ void VisitSavedFields(QuestManager &record, Visitor &&visit) {
 	visit("lastSolvedGold", record.lastSolvedGold);
 	visit("lastSolvedNumber", record.lastSolvedNumber);
 	visit("totalQuestsSolved", record.totalQuestsSolved);
-	visit("dailyChallengeCurrentRank", record.dailyChallengeCurrentRank);
-	visit("dailyChallengeBestScore", record.dailyChallengeBestScore);
+	visit("dailyChallengeCurrentRank", record.ladder.dailyChallengeCurrentRank);
+	visit("dailyChallengeBestScore", record.ladder.dailyChallengeBestScore);
 	visit("dailyChallengeTryCount", record.dailyChallengeTryCount);
 	visit("dailyChallengeEndedNotified", record.dailyChallengeEndedNotified);
-	visit("dailyChallengePersonalBest", record.dailyChallengePersonalBest);
+	visit("dailyChallengePersonalBest", record.ladder.dailyChallengePersonalBest);
 	visit("stopQuestTime", record.stopQuestTime);
 	visit("superTraderChallengesSolved", record.superTraderChallengesSolved);
 	visit("superTraderMicroProgress", record.superTraderMicroProgress);
 	visit("superTraderChallengeTimeTick", record.superTraderChallengeTimeTick);
 	visit("superTraderChallengeNotified", record.superTraderChallengeNotified);
 	visit("dailyChallengeLeague", record.dailyChallengeLeague);
-	visit("dailyChallengeHonorPointsCollected", record.dailyChallengeHonorPointsCollected);
-	visit("dailyChallengeRewardDay", record.dailyChallengeRewardDay);
+	visit("dailyChallengeHonorPointsCollected", record.ladder.dailyChallengeHonorPointsCollected);
+	visit("dailyChallengeRewardDay", record.ladder.dailyChallengeRewardDay);
 	visit("bonusTimeTicker", record.bonusTimeTicker);
 	visit("lastChangeQuestTimeTick", record.lastChangeQuestTimeTick);
 }

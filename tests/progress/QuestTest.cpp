@@ -316,8 +316,8 @@ TEST_F(Quests, LadderOfTheDay) {
 		{49, 5000, 2100, 1, 26}, {30, 8800, 4000, 2, 35}, {19, 11000, 7500, 3, 41}, {11, 14200, 13000, 4, 45},
 		{5, 19000, 25000, 4, 48}, {0, 25000, 37500, 5, 50}};
 	for(const auto &[place, score, gold, chest, bossLevel] : ROWS) {
-		const DailyChallengePrices &prices = Manager().dailyChallengePrices[place];
-		EXPECT_EQ(Manager().dailyChallenges[place].dailyChallengeScore, score) << place;
+		const DailyChallengePrices &prices = Manager().ladder.dailyChallengePrices[place];
+		EXPECT_EQ(Manager().ladder.dailyChallenges[place].dailyChallengeScore, score) << place;
 		EXPECT_EQ(prices.dailyChallengeGoldReward, gold) << place;
 		EXPECT_EQ(prices.dailyChallengeChestReward, chest) << place;
 		EXPECT_EQ(prices.dailyChallengeBossLevelReward, bossLevel) << place;
@@ -329,30 +329,30 @@ TEST_F(Quests, DailyChallengeHasThreeTriesAndPaysOnce) {
 	const auto daily = [&] { return Find(QuestType::DAILY_CHALLENGE); };
 	const auto goal = [&] { return daily()->tasks[0]->maxAmmount; };
 	const auto start = [&] { Manager().StartQuest(daily()); };
-	EXPECT_EQ(Manager().dailyChallengeCurrentRank, 99);
+	EXPECT_EQ(Manager().ladder.dailyChallengeCurrentRank, 99);
 	EXPECT_EQ(goal(), 100);
 	start();
 	start();
 	EXPECT_EQ(Manager().dailyChallengeTryCount, 1);
 	Sell(InventoryItem::POTION_MANA, 5050);
-	EXPECT_EQ(Manager().dailyChallengeCurrentRank, 49) << "one sale may pass many places";
+	EXPECT_EQ(Manager().ladder.dailyChallengeCurrentRank, 49) << "one sale may pass many places";
 	EXPECT_EQ(goal(), 5200);
 	SaveAndLoad();
-	EXPECT_EQ(Manager().dailyChallengeCurrentRank, 49);
+	EXPECT_EQ(Manager().ladder.dailyChallengeCurrentRank, 49);
 	EXPECT_EQ(goal(), 5200);
 	run.Run(301);
-	EXPECT_EQ(Manager().dailyChallengeBestScore, 5050);
+	EXPECT_EQ(Manager().ladder.dailyChallengeBestScore, 5050);
 
 	// A worse try changes nothing, a better one counts.
 	start();
 	Sell(InventoryItem::POTION_MANA, 300);
 	run.Run(301);
-	EXPECT_EQ(Manager().dailyChallengeCurrentRank, 49);
+	EXPECT_EQ(Manager().ladder.dailyChallengeCurrentRank, 49);
 	start();
 	Sell(InventoryItem::POTION_MANA, 5200);
-	EXPECT_EQ(Manager().dailyChallengeCurrentRank, 48);
+	EXPECT_EQ(Manager().ladder.dailyChallengeCurrentRank, 48);
 	run.Run(301);
-	EXPECT_EQ(Manager().dailyChallengeCurrentRank, 48) << "before others who have as much";
+	EXPECT_EQ(Manager().ladder.dailyChallengeCurrentRank, 48) << "before others who have as much";
 	EXPECT_FALSE(Manager().MayStart(daily()));
 
 	const std::shared_ptr<QuestData> old = Manager().slots[1];
@@ -370,7 +370,7 @@ TEST_F(Quests, DailyChallengeHasThreeTriesAndPaysOnce) {
 	EXPECT_TRUE(Player().dailyChallengeLootAvailable);
 	EXPECT_EQ(Player().dailyChallengeGold, 2200);
 	EXPECT_EQ(Player().dailyChallengeChallengeScoreGain, 520);
-	EXPECT_EQ(Manager().dailyChallengePersonalBest[6], 5200);
+	EXPECT_EQ(Manager().ladder.dailyChallengePersonalBest[6], 5200);
 }
 
 // The points of a day are booked later, when the player looks at them. His next ladder counts with them already, or it would
@@ -379,10 +379,10 @@ TEST_F(Quests, LadderStaysWhenPointsAreBooked) {
 	Player().SetChallengePoints(9990);
 	Player().dailyChallengeChallengeScoreGain = 50;
 	Reach(10);
-	EXPECT_EQ(Manager().dailyChallenges[98].dailyChallengeScore, 110);
+	EXPECT_EQ(Manager().ladder.dailyChallenges[98].dailyChallengeScore, 110);
 	Player().AddOutStandingChallengePoints();
 	SaveAndLoad();
-	EXPECT_EQ(Manager().dailyChallenges[98].dailyChallengeScore, 110);
+	EXPECT_EQ(Manager().ladder.dailyChallenges[98].dailyChallengeScore, 110);
 }
 
 TEST_F(Quests, SuperTraderGoesOnFromRunToRun) {
@@ -492,11 +492,11 @@ TEST_F(Quests, OutliveADamagedSave) {
 	for(const std::shared_ptr<QuestData> &quest : Manager().slots)
 		quest->tasks[0]->questKind = QuestKind::NONE;
 	Manager().questsSolvedIndex = 4711;
-	Manager().dailyChallengePersonalBest = {7};
+	Manager().ladder.dailyChallengePersonalBest = {7};
 	SaveAndLoad();
 	ASSERT_EQ(std::ssize(Manager().slots), 1);
 	EXPECT_EQ(Manager().slots[0]->tasks[0]->questKind, QuestKind::SELL_GOLD);
-	EXPECT_EQ(Manager().dailyChallengePersonalBest, (std::vector{7, 0, 0, 0, 0, 0, 0, 0}));
+	EXPECT_EQ(Manager().ladder.dailyChallengePersonalBest, (std::vector{7, 0, 0, 0, 0, 0, 0, 0}));
 	run.Run(10);
 	EXPECT_EQ(std::ssize(Manager().slots), 4);
 }

@@ -97,7 +97,7 @@ std::string QuestTaskBox::Describe() const {
 	description += LocalizationManager::InBrackets(GetNumberText(shown.task->ammount) + "/" + GetNumberText(goal));
 	if(shown.quest->questType == QuestType::DAILY_CHALLENGE)
 		description += "\n" + get("CURRENT_RANK") + LocalizationManager::GetColon()
-			+ std::to_string(quests.dailyChallengeCurrentRank + 1);
+			+ std::to_string(quests.ladder.dailyChallengeCurrentRank + 1);
 	if(shown.quest->hasTimeLimit)
 		description += "\n" + get("REMAINING_TIME") + LocalizationManager::GetColon()
 			+ CountdownToString(static_cast<int>(shown.quest->timeLeft));
@@ -154,7 +154,7 @@ void QuestTaskBox::Update(float seconds) {
 	if(!shown.quest)
 		return;
 	const std::array<int, 3> now = shown.task ? std::array{shown.task->ammount, static_cast<int>(shown.quest->timeLeft),
-		Quests().dailyChallengeCurrentRank} : std::array<int, 3>{};
+		Quests().ladder.dailyChallengeCurrentRank} : std::array<int, 3>{};
 	if(now != numbers) {
 		numbers = now;
 		UpdateText();

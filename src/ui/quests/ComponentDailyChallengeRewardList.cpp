@@ -37,12 +37,12 @@ void ComponentDailyChallengeRewardList::Create(float w, float sc) {
 	CreateWindow(w, sc, InputControlManager::DAILY_CHALLENGE_REWARD_LIST_Z + 2);
 	AddTitle();
 	AddFooter();
-	const int places = static_cast<int>(Quests().dailyChallenges.size());
+	const int places = static_cast<int>(Quests().ladder.dailyChallenges.size());
 	for(int i = 0; i < places; ++i)
 		AddElement(SceneObject::Create("Place"));
 	// Who has no result yet sees what can be won.
-	const int player = Quests().dailyChallengeCurrentRank;
-	const int focus = Quests().dailyChallengeBestScore > 0 ? player : 0;
+	const int player = Quests().ladder.dailyChallengeCurrentRank;
+	const int focus = Quests().ladder.dailyChallengeBestScore > 0 ? player : 0;
 	firstFilled = std::max(focus - FILLED_AT_ONCE, 0);
 	lastFilled = std::min(focus + FILLED_AT_ONCE, places - 1);
 	for(int place = firstFilled; place <= lastFilled; ++place)
@@ -73,11 +73,11 @@ void ComponentDailyChallengeRewardList::AddTitle() {
 }
 
 void ComponentDailyChallengeRewardList::AddFooter() {
-	const int best = Quests().dailyChallengeBestScore, record = Quests().GetDailyChallengeTodaysPersonalBest();
+	const int best = Quests().ladder.dailyChallengeBestScore, record = Quests().ladder.GetDailyChallengeTodaysPersonalBest();
 	const auto add = [&](const std::string &text, float y) {
 		Elements::AddText(object, text, {0, y, -0.1f}, {.size = 32, .maxWidth = width});
 	};
-	add(Fill(Fill(Text("YOUR_BEST_TRY_AND_RANK"), "$NUMBER1", best), "$NUMBER2", Quests().dailyChallengeCurrentRank + 1),
+	add(Fill(Fill(Text("YOUR_BEST_TRY_AND_RANK"), "$NUMBER1", best), "$NUMBER2", Quests().ladder.dailyChallengeCurrentRank + 1),
 		BAND - 34);
 	std::string personal = Fill(Text("YOUR_PERSONAL_BEST"), "$NUMBER", std::max(best, record));
 	if(record > 0 && record < best)
@@ -96,7 +96,7 @@ static std::string Shortened(const std::string &name) {
 
 void ComponentDailyChallengeRewardList::FillPlace(int place) {
 	SceneObject *row = elementList[elementList.size() - 1 - static_cast<size_t>(place)];
-	const DailyChallenge &entry = Quests().dailyChallenges[place];
+	const DailyChallenge &entry = Quests().ladder.dailyChallenges[place];
 	const Elements::TextStyle style{.size = 34, .alignment = TextAlignment::CENTER};
 	Elements::AddSprite(row, "GFX/HUD/shop_employee_skill_112", {0, 0, -0.1f}, ROW / TILE);
 	Elements::AddText(row, std::to_string(place + 1) + ".", {ROW / 2, ROW / 2, -0.2f}, style);
@@ -106,7 +106,7 @@ void ComponentDailyChallengeRewardList::FillPlace(int place) {
 	if(nameLift > 0)
 		Elements::AddText(row, Shortened(entry.dailyChallengeDisplayName), {x, ROW / 2 + nameLift, -0.1f},
 			{.size = 24, .alignment = TextAlignment::CENTER, .maxWidth = ScoreWidth()});
-	AddPrizes(row, Quests().dailyChallengePrices[place]);
+	AddPrizes(row, Quests().ladder.dailyChallengePrices[place]);
 }
 
 // Boss, chest and gold stand in the middle of their column, side by side.

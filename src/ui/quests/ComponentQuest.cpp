@@ -40,7 +40,7 @@ void ComponentQuest::Create(MenuBaseComponent *p, QuestData *qd, float w, float 
 	width = w;
 	spacer = s;
 	scale = sc;
-	visualRank = Quests().dailyChallengeCurrentRank;
+	visualRank = Quests().ladder.dailyChallengeCurrentRank;
 	wasActive = questData->isActive;
 	prizeX = width - (REWARD_WIDTH - spacer) / 2;
 	AddTasks();
@@ -110,9 +110,9 @@ std::string ComponentQuest::GetDescription(const QuestTask &task) const {
 	if(!questData->hasTimeLimit)
 		return text;
 	const QuestManager &quests = Quests();
-	const bool hasResult = questData->questType == QuestType::DAILY_CHALLENGE && quests.dailyChallengeBestScore > 0;
+	const bool hasResult = questData->questType == QuestType::DAILY_CHALLENGE && quests.ladder.dailyChallengeBestScore > 0;
 	if(hasResult)
-		AddSentence(text, getText("YOUR_BEST_RESULT") + GetNumberText(quests.dailyChallengeBestScore));
+		AddSentence(text, getText("YOUR_BEST_RESULT") + GetNumberText(quests.ladder.dailyChallengeBestScore));
 	AddSentence(text, getText("TIMELIMIT_5_MINUTES"));
 	if(!hasResult)
 		return text;
@@ -122,9 +122,9 @@ std::string ComponentQuest::GetDescription(const QuestTask &task) const {
 		return text;
 	text += "\n\n" + Fill(Fill(getText("DAILY_CHALLENGE_GET_HONOR_POINTS"), "$NUMBER1", task.GetMaxAmmount()),
 		"$NUMBER2", HONOR_AT_THE_TOP);
-	if(quests.dailyChallengeHonorPointsCollected > 0)
+	if(quests.ladder.dailyChallengeHonorPointsCollected > 0)
 		text += LocalizationManager::InBrackets(Fill(getText("DAILY_CHALLENGE_GET_HONOR_POINTS_TOTAL"), "$NUMBER",
-			quests.dailyChallengeHonorPointsCollected));
+			quests.ladder.dailyChallengeHonorPointsCollected));
 	return text;
 }
 
@@ -146,7 +146,7 @@ void ComponentQuest::UpdateTask(TaskLine &line, float seconds) {
 	}
 	// A place has been won on the ladder: the bar fills up before it starts towards the next one.
 	const bool isClimbing
-		= questData->questType == QuestType::DAILY_CHALLENGE && visualRank != Quests().dailyChallengeCurrentRank;
+		= questData->questType == QuestType::DAILY_CHALLENGE && visualRank != Quests().ladder.dailyChallengeCurrentRank;
 	const float part = std::min(static_cast<float>(task.ammount) / static_cast<float>(goal), 1.f);
 	const float target = isClimbing ? 1 : part;
 	if(line.fill == target)
@@ -159,7 +159,7 @@ bool ComponentQuest::IsOutdated() const {
 	if(questData->questType != QuestType::DAILY_CHALLENGE)
 		return false;
 	const bool isFull = std::ranges::all_of(taskLines, [](const TaskLine &line) { return line.fill >= 1; });
-	return questData->isActive != wasActive || (isFull && visualRank != Quests().dailyChallengeCurrentRank);
+	return questData->isActive != wasActive || (isFull && visualRank != Quests().ladder.dailyChallengeCurrentRank);
 }
 
 void ComponentQuest::Update(float seconds) {

@@ -70,7 +70,7 @@ void ComponentQuest::AddPrizes() {
 	visualChest = TierOf(*questData);
 	int gold = 0;
 	if(questData->questType == QuestType::DAILY_CHALLENGE) {
-		const DailyChallengePrices &prices = quests.dailyChallengePrices[visualRank];
+		const DailyChallengePrices &prices = quests.ladder.dailyChallengePrices[visualRank];
 		gold = prices.dailyChallengeGoldReward;
 		visualChest = prices.dailyChallengeChestReward;
 		visualBoss = prices.dailyChallengeBossKindReward;

@@ -83,21 +83,21 @@ void MenuComponentDailyChallengeStatus::ShowMedal() {
 // The running try counts as soon as it is better than the others.
 static int BestScore(const QuestManager &quests) {
 	const QuestData *running = quests.GetDailyQuestRunning();
-	return std::max(quests.dailyChallengeBestScore, running ? running->tasks[0]->ammount : 0);
+	return std::max(quests.ladder.dailyChallengeBestScore, running ? running->tasks[0]->ammount : 0);
 }
 
 MenuComponentDailyChallengeStatus::Result MenuComponentDailyChallengeStatus::GetResult() const {
 	const QuestManager &quests = *GameManager::instance->GetQuestManager();
 	const int score = BestScore(quests);
-	const int points = quests.GetDailyChallengePointsResult(&Player(), score);
+	const int points = quests.ladder.GetDailyChallengePointsResult(&Player(), score);
 	if(points > 0)
 		return {"AWARD_DESC_QUEST_POSITIVE", points, points};
-	if(points == 0 || quests.dailyChallengeBestScore <= 0)
+	if(points == 0 || quests.ladder.dailyChallengeBestScore <= 0)
 		return {};
 	const bool isOver
 		= quests.dailyChallengeTryCount >= QuestManager::DAILY_CHALLENGE_MAX_TRYS && !quests.GetDailyQuestRunning();
 	return {isOver ? "AWARD_DESC_QUEST_NOT_ENOUGH_POINTS" : "AWARD_DESC_QUEST_MORE_POINTS",
-		quests.GetScoreForImprovement(&Player()) - score};
+		quests.ladder.GetScoreForImprovement(&Player()) - score};
 }
 
 void MenuComponentDailyChallengeStatus::ShowResult() {
