@@ -55,7 +55,6 @@ void BottomBarManager::InitBottomBar(int tab) {
 	}
 	PlaceTabs();
 	RegisterTouch();
-	GameEventManager::instance->Register(this);
 	SwitchTab(currentTab);
 }
 

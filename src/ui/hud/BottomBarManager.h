@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/Behaviour.h"
-#include "shell/GameEventReceiver.h"
 #include "town/InputControlElement.h"
 
 #include <array>
@@ -9,7 +8,7 @@
 class BottomBarObject;
 
 // The five tabs at the bottom of the screen. A tab opens its menu and closes all others, dialogs too.
-class BottomBarManager : public Behaviour, public InputControlElement, public GameEventReceiver {
+class BottomBarManager : public Behaviour, public InputControlElement {
 public:
 	enum Tab { TAB_SHOP, TAB_EMPLOYEES, TAB_MY_CITY, TAB_QUESTS, TAB_SOCIAL, BOTTOM_BAR_COUNT };
 
@@ -29,7 +28,6 @@ public:
 	void RemoveTutorialPointer(int tab);
 	void AddDailyHonor();
 	void Update(float seconds) override;
-	void OnEventReceived(const GameEvent &) override {}
 
 	bool OnClick(float x, float y) override;
 	bool OnMoveStop(float, float) override { return true; }
