@@ -136,7 +136,7 @@ void GameManager::CreateMenuConfirmBuyEmployeeFromCard(EmployeeData *ed) {
 void GameManager::CreateMenuConfirmUseSuperTraderImprovement(EmployeeData *ed) {
 	if(playerData->stImprovementsAvailable <= 0)
 		return;
-	AskPlain(Text("SUPER_TRADER_IMPROVEMENT", {{"$NUMBER", std::to_string(playerData->stImprovementsAvailable)}}),
+	AskPlain(Text("SUPER_TRADER_IMPROVEMENT", {{"$NUMBER", GetNumberText(playerData->stImprovementsAvailable)}}),
 		Text("SUPER_TRADER_IMPROVEMENT_DESC"), "SUPER_TRADER_IMPROVEMENT_CONFIRM",
 		EventType::GAME_EVENT_CONFIRM_USE_SUPER_TRADER_IMPROVEMENT, ed);
 }
@@ -185,7 +185,7 @@ void GameManager::CreateMenuConfirmRestartQuest(QuestData *qd) {
 }
 
 static std::string HoursBetweenQuestChanges() {
-	return std::to_string(QuestManager::QuestChangeDuration() / 60);
+	return GetNumberText(QuestManager::QuestChangeDuration() / 60);
 }
 
 void GameManager::CreateMenuConfirmQuestChangeFree(QuestData *qd) {
@@ -197,21 +197,21 @@ void GameManager::CreateMenuConfirmQuestChangePaid(QuestData *qd) {
 	const int seconds = questManager->GetSecondsToNextChangeQuest();
 	const int price = GetDiamondsToSkip(seconds);
 	AskPaid(Text("CONFIRM_CHANGE_QUEST"), Text("CONFIRM_CHANGE_QUEST_PAID",
-		{{"$NUMBER1", HoursBetweenQuestChanges()}, {"$NUMBER2", Countdown(seconds)}, {"$NUMBER3", std::to_string(price)}}),
+		{{"$NUMBER1", HoursBetweenQuestChanges()}, {"$NUMBER2", Countdown(seconds)}, {"$NUMBER3", GetNumberText(price)}}),
 		price, EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID, qd);
 }
 
 void GameManager::CreateMenuConfirmMysteryPaid(int secondsToOpen) {
 	const int price = GetDiamondsToSkip(secondsToOpen);
 	AskPaid(Text("FILL_MYSTERY_BOX"),
-		Text("MYSTERY_BOX_NOT_READY", {{"$NUMBER1", Countdown(secondsToOpen)}, {"$NUMBER2", std::to_string(price)}}), price,
+		Text("MYSTERY_BOX_NOT_READY", {{"$NUMBER1", Countdown(secondsToOpen)}, {"$NUMBER2", GetNumberText(price)}}), price,
 		EventType::GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID, {});
 }
 
 void GameManager::CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, QuestData *qd) {
 	const int price = GetDiamondsToSkip(secondsToOpen);
 	AskPaid(Text("CONTINUE_SUPER_TRADER_CHALLENGE"),
-		Text("SUPER_TRADER_CHALLENGE_NOT_READY", {{"$NUMBER1", Countdown(secondsToOpen)}, {"$NUMBER2", std::to_string(price)}}),
+		Text("SUPER_TRADER_CHALLENGE_NOT_READY", {{"$NUMBER1", Countdown(secondsToOpen)}, {"$NUMBER2", GetNumberText(price)}}),
 		price, EventType::GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID, qd);
 }
 
@@ -219,13 +219,13 @@ void GameManager::CreateMenuConfirmOpenChest(TreasureData *td) {
 	const int seconds = td->GetSecondsToOpen();
 	const int price = GetDiamondsToOpen(seconds);
 	AskPaid(Text("CONFIRM_OPEN_CHEST_PAID"), Text("CONFIRM_OPEN_CHEST_PAID_DESC",
-		{{"$NUMBER1", Countdown(seconds)}, {"$NUMBER2", std::to_string(price)}}), price,
+		{{"$NUMBER1", Countdown(seconds)}, {"$NUMBER2", GetNumberText(price)}}), price,
 		EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, td);
 }
 
 void GameManager::CreateMenuCantOpenChest(TreasureData *td) {
 	const int price = GetDiamondsToOpen(td->GetSecondsToOpen());
-	AskPaid(Text("CONFIRM_OPEN_CHEST_PAID"), Text("CONFIRM_OPEN_CHEST_BUISY", {{"$NUMBER", std::to_string(price)}}), price,
+	AskPaid(Text("CONFIRM_OPEN_CHEST_PAID"), Text("CONFIRM_OPEN_CHEST_BUISY", {{"$NUMBER", GetNumberText(price)}}), price,
 		EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, td);
 }
 
@@ -258,7 +258,7 @@ void GameManager::CreateMenuRefillUnicorns() {
 		{"CONFIRM_UNICORN_ENERGY_EMPTY_DESC", "CONFIRM_UNICORN_ENERGY_EMPTY_DESC_WITH_ADS"},
 		{"CONFIRM_UNICORN_ENERGY_EMPTY_DESC_MORE_ENERGY", "CONFIRM_UNICORN_ENERGY_EMPTY_DESC_WITH_ADS_MORE_ENERGY"}};
 	if(Handle<MenuConfirm> menu = Ask(Text("CONFIRM_UNICORN_ENERGY_EMPTY"), Text(KEYS[hasMoreEnergy][hasAds],
-			{{"$NR2", GetNumberText(price)}, {"$NR3", std::to_string(maximum)},
+			{{"$NR2", GetNumberText(price)}, {"$NR3", GetNumberText(maximum)},
 				{"$NUMBER", Countdown(static_cast<int>(playerData->sendUnicornCooldown))}}))) {
 		menu->SetAcceptButton(EventType::GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM, price, price, Currency::DIAMONDS);
 		menu->SetAds(hasAds);
@@ -268,7 +268,7 @@ void GameManager::CreateMenuRefillUnicorns() {
 
 void GameManager::CreateMenuConfirmSetBoss(InventoryItemData *iid) {
 	AskPlain(Text("BOSS_CONFIRM"), achievementManager->statueLevel <= 0 ? Text("BOSS_CONFIRM_DESC")
-		: Text("BOSS_CONFIRM_HONOR_DESC", {{"$NUMBER", std::to_string(iid->level)}}), "BOSS_CONFIRM_SET",
+		: Text("BOSS_CONFIRM_HONOR_DESC", {{"$NUMBER", GetNumberText(iid->level)}}), "BOSS_CONFIRM_SET",
 		EventType::GAME_EVENT_CONFIRM_SET_BOSS, iid);
 }
 

@@ -135,7 +135,7 @@ void EmployeeCardRoyal::UpdatePrice() {
 		button->object->SetActive(false);
 		return;
 	}
-	priceText->AddText().SetText(std::to_string(price));
+	priceText->AddText().SetText(GetNumberText(price));
 	priceIcon->SetPosition(BUTTON_WIDTH / 2 + Elements::TextWidth(*priceText) / 2 + 4, BAR_HEIGHT / 2, -0.1f);
 	button->SetCosts(price, Currency::DIAMONDS);
 }
