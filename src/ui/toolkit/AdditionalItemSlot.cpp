@@ -24,38 +24,39 @@ static constexpr int VERY_LONG_AMOUNT = 100'000;
 static constexpr int CHEAP = 300;
 static constexpr float HAND_HEIGHT = 150;
 
-void AdditionalItemSlot::Create(EventType et, BuildingData *bd, int level, int p, int ap, float w, float h, float sc, float tz) {
-	buildingData = Share(bd);
-	eventType = et;
-	price = p;
+void AdditionalItemSlot::Create(EventType event, BuildingData *building, int level, int slotPrice, int rp, float w, float h,
+		float touchScale, float touchDepth) {
+	buildingData = Share(building);
+	eventType = event;
+	price = slotPrice;
 	width = w;
 	height = h;
-	isAvailable = bd->level >= level;
+	isAvailable = building->level >= level;
 
 	button = PrefabFactory::Create<PurchaseDefaultButton>(PrefabFactory::PURCHASE_DEFAULT_BUTTON_PREFAB);
 	button->object->SetParent(object);
 	button->object->SetPosition(0, 0, -0.1f);
 	button->object->SetScale(w / PICTURE_SIZE, h / PICTURE_SIZE, 1);
-	const Handle<ToggleSpritePrefab> plus = PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
+	const auto plus = PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
 	plus->Create(isAvailable ? "GFX/HUD/shop_plus2_128" : "GFX/HUD/shop_plus2_disabled1_128");
 	plus->AddVariation(isAvailable ? "GFX/HUD/shop_plus2_unselected_128" : "GFX/HUD/shop_plus2_disabled1_128");
 	plus->object->SetParent(button->object);
 
 	const bool isChinese = LocalizationManager::IsChinese();
-	const bool isVeryLong = ap >= VERY_LONG_AMOUNT;
-	std::string amount = GetNumberText(ap);
-	if(ap < LONG_AMOUNT)
+	const bool isVeryLong = rp >= VERY_LONG_AMOUNT;
+	std::string amount = GetNumberText(rp);
+	if(rp < LONG_AMOUNT)
 		amount += " " + LocalizationManager::GetText("RP");
 	SceneObject *apText = Elements::AddText(plus->object, amount, {64, 26, -0.1f},
 		{.size = isChinese ? (isVeryLong ? 17.f : 20.f) : isVeryLong ? 20.f : 24.f, .alignment = TextAlignment::CENTER,
 		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.1f, 0.1f, 0.1f, isChinese ? 1 : 0.75f}});
 
-	button->CreateDynamic(plus->object, PICTURE_SIZE, PICTURE_SIZE, sc * w / PICTURE_SIZE, tz + 1);
+	button->CreateDynamic(plus->object, PICTURE_SIZE, PICTURE_SIZE, touchScale * w / PICTURE_SIZE, touchDepth + 1);
 	button->SetClickEvent(eventType);
 	button->AddSwitchableComponent(plus->object);
 	button->AddSwitchableComponent(apText);
 	button->SetCosts(price, Currency::GOLD);
-	if(!GameManager::instance->IsMenuForgeActive(bd))
+	if(!GameManager::instance->IsMenuForgeActive(building))
 		button->Hide();
 }
 

@@ -13,7 +13,8 @@ class TutorialPointer;
 // stand over it.
 class AdditionalItemSlot : public Behaviour {
 public:
-	void Create(EventType et, BuildingData *bd, int level, int p, int ap, float w, float h, float sc, float tz);
+	void Create(EventType event, BuildingData *building, int level, int slotPrice, int rp, float w, float h,
+		float touchScale, float touchDepth);
 	void Hide();
 	void Show();
 	void Update(float seconds) override;

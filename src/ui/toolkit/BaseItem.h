@@ -5,10 +5,10 @@
 // A tile of a grid list.
 class BaseItem : public Behaviour {
 public:
-	virtual void Create(float w, float h, float tz) {
+	virtual void Create(float w, float h, float touchDepth) {
 		width = w;
 		height = h;
-		touchZ = tz;
+		touchZ = touchDepth;
 	}
 	virtual void SetID(int newID) { id = newID; }
 	virtual int GetID() const { return id; }

@@ -8,10 +8,10 @@
 
 #include <algorithm>
 
-void BaseMenu::Create(float tz) {
+void BaseMenu::Create(float touchDepth) {
 	const GameManager &game = *GameManager::instance;
 	scale = GameManager::GetDefaultScale();
-	touchBaseZ = tz;
+	touchBaseZ = touchDepth;
 	lowerHudHeight = game.GetBottomBarManager() ? game.GetBottomBarManager()->GetBottomBarHeight() : 0;
 	upperHudHeight = game.GetHUDManager() ? game.GetHUDManager()->GetMinimizedHudHeight() : 0;
 }

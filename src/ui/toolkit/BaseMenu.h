@@ -19,7 +19,7 @@ public:
 		float height = 0;
 	};
 
-	virtual void Create(float tz);
+	virtual void Create(float touchDepth);
 	void Update(float seconds) override;
 	virtual void AddComponent(MenuBaseComponent *component);
 	virtual void InsertComponent(MenuBaseComponent *component, int position);

@@ -29,17 +29,17 @@ static constexpr float SLOW_Y = 0.25f;
 // A press lapses so many frames after the last report of it.
 static constexpr int PRESS_FRAMES = 2;
 
-void ComponentBaseItemList::Create(MenuBaseComponent *p, float w, float itemW, float itemH, float s, int slots, float sc,
-		const std::vector<std::string> &slotSprites, int variation) {
-	menuComponentParent = p;
-	buildingData = p->buildingData;
+void ComponentBaseItemList::Create(MenuBaseComponent *section, float w, float itemW, float itemH, float gap, int slots,
+		float touchScale, const std::vector<std::string> &slotSprites, int variation) {
+	menuComponentParent = section;
+	buildingData = section->buildingData;
 	width = w;
-	spacer = s;
-	scale = sc;
+	spacer = gap;
+	scale = touchScale;
 	slotItemGFX = slotSprites;
 	slotItemVariation = variation;
-	itemsPerRow = std::max(static_cast<int>((w - s) / (s + itemW)), 1);
-	scaledItemWidth = (w - s * static_cast<float>(itemsPerRow - 1)) / static_cast<float>(itemsPerRow);
+	itemsPerRow = std::max(static_cast<int>((w - gap) / (gap + itemW)), 1);
+	scaledItemWidth = (w - gap * static_cast<float>(itemsPerRow - 1)) / static_cast<float>(itemsPerRow);
 	itemScale = scaledItemWidth / itemW;
 	scaledItemHeight = itemH * itemScale;
 	LayOut();
@@ -83,12 +83,13 @@ void ComponentBaseItemList::Place(BaseItemStruct &cell) {
 void ComponentBaseItemList::AddCell(SceneObject *slot) {
 	slot->SetParent(object);
 	slot->SetScale(1, 1, 1);
-	itemList.push_back({.slot = slot, .item = {}, .targetBasePosition = {0, 0, SLOT_Z}, .visualItemPosition = {0, 0, TILE_Z}});
+	itemList.push_back({.slot = slot, .item = {}, .targetBasePosition = {0, 0, SLOT_Z},
+		.visualItemPosition = {0, 0, TILE_Z}});
 	LayOut();
 }
 
 SceneObject *ComponentBaseItemList::AddItemSlot() {
-	const Handle<ItemSlot> slot = PrefabFactory::Create<ItemSlot>(PrefabFactory::ITEM_SLOT);
+	const auto slot = PrefabFactory::Create<ItemSlot>(PrefabFactory::ITEM_SLOT);
 	slot->Create(scaledItemWidth, scaledItemHeight, slotItemGFX);
 	slot->SetSprite(slotItemVariation);
 	AddCell(slot->object);
@@ -105,7 +106,8 @@ ComponentBaseItemList::BaseItemStruct *ComponentBaseItemList::Cell(int index) {
 }
 
 SceneObject *ComponentBaseItemList::GetItem(int index) const {
-	return index >= 0 && index < static_cast<int>(itemList.size()) ? itemList[static_cast<size_t>(index)].item.Get() : nullptr;
+	const bool isInside = index >= 0 && index < static_cast<int>(itemList.size());
+	return isInside ? itemList[static_cast<size_t>(index)].item.Get() : nullptr;
 }
 
 void ComponentBaseItemList::AddItem(SceneObject *tile, int index) {

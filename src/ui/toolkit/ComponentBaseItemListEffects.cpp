@@ -44,21 +44,22 @@ void ComponentBaseItemList::SetInfoText(int level, int price) {
 	const auto text = [](const char *key) { return LocalizationManager::GetText(key); };
 	priceTagFaceColor = {1, 1, 1, 0};
 	priceTagOutlineColor = {0.5f, 0.5f, 0.5f, 0};
+	const std::string colon = LocalizationManager::GetColon();
 	std::string line;
 	if(buildingData->level < level)
-		line = text("REQUIRES") + LocalizationManager::GetColon() + buildingData->GetBuildingName() + LocalizationManager::GetComma()
+		line = text("REQUIRES") + colon + buildingData->GetBuildingName() + LocalizationManager::GetComma()
 			+ LocalizationManager::GetTextInside("LEVEL") + " " + std::to_string(level);
 	else if(price <= 0) {
 		line = text("EXPAND_FOR_FREE");
 		priceTagFaceColor = {0.5f, 1, 0.5f, 0};
 	} else
-		line = text("COSTS") + LocalizationManager::GetColon() + GetNumberText(price) + " " + LocalizationManager::GetTextInside("GOLD");
+		line = text("COSTS") + colon + GetNumberText(price) + " " + LocalizationManager::GetTextInside("GOLD");
 
 	const Vector3 &plus = itemList.back().targetBasePosition;
 	const float middle = plus.x + scaledItemWidth / 2;
 	const float y = plus.y - ADD_SLOT_INFO_TEXT_HEIGHT / 2 - spacer / 2;
-	slotInfoText = Elements::AddText(object, line, {middle, y, -0.1f}, {.size = PRICE_FONT_SIZE, .alignment = TextAlignment::CENTER,
-		.face = priceTagFaceColor, .outline = priceTagOutlineColor});
+	slotInfoText = Elements::AddText(object, line, {middle, y, -0.1f}, {.size = PRICE_FONT_SIZE,
+		.alignment = TextAlignment::CENTER, .face = priceTagFaceColor, .outline = priceTagOutlineColor});
 	const float half = Elements::TextWidth(*slotInfoText) / 2;
 	slotInfoText->SetPosition(std::max(std::min(middle, width - half), half), y, -0.1f);
 }
@@ -109,7 +110,7 @@ void ComponentBaseItemList::RemoveAdditionalItemSlot(bool replaceWithItemSlot, i
 }
 
 Handle<TextFX> ComponentBaseItemList::AddXPText(int xp, SceneObject *parent, Vector3 place, float textScale) {
-	const Handle<TextFX> text = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
+	const auto text = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
 	text->Create("+ " + GetNumberText(xp) + " " + LocalizationManager::GetText("RP"), 1);
 	text->object->SetParent(parent);
 	text->object->SetPosition(place);
@@ -152,7 +153,7 @@ void ComponentBaseItemList::AddSplashFX(const ItemSplashInformation &information
 		if(!Shows(cell, information.inventoryItemData))
 			continue;
 		const bool isKill = information.bigSplash;
-		const Handle<SplashFX> splash = PrefabFactory::Create<SplashFX>(PrefabFactory::SPLASH_FX);
+		const auto splash = PrefabFactory::Create<SplashFX>(PrefabFactory::SPLASH_FX);
 		splash->Create(isKill ? 0.8f : 0.6f, isKill ? 1.65f : 1);
 		splash->object->SetParent(object);
 		splash->object->SetPosition(cell.item->Position() + Vector3{scaledItemWidth / 2, scaledItemHeight / 2, -2});
@@ -182,7 +183,7 @@ void ComponentBaseItemList::UpdateEffects(float seconds) {
 void ComponentBaseItemList::AddCoin(BaseItemStruct &cell) {
 	const int spread = 15 + cell.gold / 4;
 	const float x = Chance::Looks().Whole(-spread, spread);
-	const Handle<GoldFX> coin = PrefabFactory::Create<GoldFX>(PrefabFactory::GOLD_FX);
+	const auto coin = PrefabFactory::Create<GoldFX>(PrefabFactory::GOLD_FX);
 	coin->CreateGold();
 	coin->SetupForShop(0);
 	coin->object->SetParent(object);

@@ -11,8 +11,8 @@ static const TemplateOf<ComponentCheckbox> TEMPLATE(PrefabFactory::COMPONENT_CHE
 static constexpr float ICON_WIDTH = 64;
 static constexpr int TICKED = 0, EMPTY = 1;
 
-void ComponentCheckbox::Create(MenuBaseComponent *p, const std::string &text, float fs, float w, float s, bool ticked,
-		EventType enable, EventType disable) {
+void ComponentCheckbox::Create(MenuBaseComponent *section, const std::string &text, float letterSize, float w, float margin,
+		bool ticked, EventType enable, EventType disable) {
 	status = ticked;
 	enableEvent = enable;
 	disableEvent = disable;
@@ -23,8 +23,8 @@ void ComponentCheckbox::Create(MenuBaseComponent *p, const std::string &text, fl
 	iconObject->object->SetParent(object);
 	iconObject->object->SetPosition(ICON_WIDTH / 2, ICON_WIDTH / 2, -0.1f);
 	iconObject->object->SetScale(1, 1.09f, 1);
-	Elements::AddText(object, text, {ICON_WIDTH + s, ICON_WIDTH / 2, -0.1f}, {.size = fs});
-	TakeTouches(p, w, ICON_WIDTH, 1);
+	Elements::AddText(object, text, {ICON_WIDTH + margin, ICON_WIDTH / 2, -0.1f}, {.size = letterSize});
+	TakeTouches(section, w, ICON_WIDTH, 1);
 }
 
 void ComponentCheckbox::Toggle() {

@@ -16,13 +16,13 @@ static constexpr float SPACER = 16;
 static constexpr float FONT_SIZE = 38;
 static constexpr int NORMAL = 0, PRESSED = 1;
 
-void ComponentDropdown::Create(MenuBaseComponent *p, const std::string &g, EventType et, const std::string &preselected,
-		float ratio, float w, float h) {
-	selectEvent = et;
+void ComponentDropdown::Create(MenuBaseComponent *section, const std::string &label, EventType event,
+		const std::string &preselected, float ratio, float w, float h) {
+	selectEvent = event;
 	dropdownWidth = ratio * w;
 	textWidth = w - dropdownWidth - SPACER;
-	if(!g.empty())
-		Elements::AddText(object, g, {0, h / 2, -0.1f}, {.size = FONT_SIZE, .maxWidth = textWidth});
+	if(!label.empty())
+		Elements::AddText(object, label, {0, h / 2, -0.1f}, {.size = FONT_SIZE, .maxWidth = textWidth});
 	dropdownBar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	dropdownBar->Create({"HUD/shop_head_192x80", "HUD/shop_head_light_192x80"}, dropdownWidth, h);
 	dropdownBar->object->SetParent(object);
@@ -30,16 +30,17 @@ void ComponentDropdown::Create(MenuBaseComponent *p, const std::string &g, Event
 	dropdownText = Elements::AddText(object, preselected, {textWidth + dropdownWidth / 2, h / 2, -0.2f},
 		{.size = FONT_SIZE, .alignment = TextAlignment::CENTER, .maxWidth = dropdownWidth - 2 * SPACER});
 	// In front of the other input rows: the open list lies over them.
-	TakeTouches(p, w, h, 2);
+	TakeTouches(section, w, h, 2);
 }
 
-void ComponentDropdown::Create(MenuBaseComponent *p, const std::string &preselected, float w, float h, EventType et) {
-	Create(p, "", et, preselected, 1, w, h);
+void ComponentDropdown::Create(MenuBaseComponent *section, const std::string &preselected, float w, float h,
+		EventType event) {
+	Create(section, "", event, preselected, 1, w, h);
 }
 
 void ComponentDropdown::AddElement(const std::string &text, int option) {
 	const float y = -height * static_cast<float>(items.size() + 1);
-	const Handle<TiledBar> bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
+	const auto bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	bar->Create({"HUD/shop_bar_skills_128"}, dropdownWidth - 2 * SPACER, height);
 	bar->object->SetParent(object);
 	bar->object->SetPosition(textWidth + 2 * SPACER, y, -1);

@@ -13,10 +13,10 @@ class TiledBar;
 class ComponentDropdown : public InputRow {
 public:
 	// The bar takes this part of the row.
-	void Create(MenuBaseComponent *p, const std::string &g, EventType et, const std::string &preselected, float ratio, float w,
-		float h);
+	void Create(MenuBaseComponent *section, const std::string &label, EventType event, const std::string &preselected,
+		float ratio, float w, float h);
 	// Without a label.
-	void Create(MenuBaseComponent *p, const std::string &preselected, float w, float h, EventType et);
+	void Create(MenuBaseComponent *section, const std::string &preselected, float w, float h, EventType event);
 	void AddElement(const std::string &text, int option);
 	void UpdateTopElement(const std::string &text);
 	void Open();

@@ -22,12 +22,12 @@ static constexpr struct {
 } LINKS[] = {{"GFX/HUD/social_logo", EventType::GAME_EVENT_SHOW_EXTERNAL_SOCIAL},
 	{"GFX/HUD/community_logo", EventType::GAME_EVENT_SHOW_EXTERNAL_COMMUNITY}};
 
-void ComponentExternalLinks::Create(float w, float fs, float s, float sc) {
-	const float textX = 2 * (s + BUTTON_SIZE);
-	headerText = Elements::AddText(object, "", {0, 0, 0}, {.size = fs, .alignment = TextAlignment::TOP_LEFT,
+void ComponentExternalLinks::Create(float w, float letterSize, float margin, float touchScale) {
+	const float textX = 2 * (margin + BUTTON_SIZE);
+	headerText = Elements::AddText(object, "", {0, 0, 0}, {.size = letterSize, .alignment = TextAlignment::TOP_LEFT,
 		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.4f, 0.4f, 0.4f, 0.75f},
 		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
-	headerText->AddText().SetWidth((w - 2 * s - textX) / Elements::TEXT_SCALE);
+	headerText->AddText().SetWidth((w - 2 * margin - textX) / Elements::TEXT_SCALE);
 	SetText(LocalizationManager::GetText("EXTERNAL_LINK_TEXT"));
 	height = std::max(Elements::TextHeight(*headerText), BUTTON_SIZE);
 	headerText->SetPosition(textX, height, -0.1f);
@@ -36,10 +36,10 @@ void ComponentExternalLinks::Create(float w, float fs, float s, float sc) {
 		buttons[i] = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
 		DefaultButton &button = *buttons[i];
 		button.object->SetParent(object);
-		button.object->SetPosition((s + BUTTON_SIZE) * static_cast<float>(i), height - BUTTON_SIZE, -0.1f);
+		button.object->SetPosition((margin + BUTTON_SIZE) * static_cast<float>(i), height - BUTTON_SIZE, -0.1f);
 		SceneObject *background = Elements::AddSprite(button.object, "GFX/HUD/button_brown_focus_168x168", {0, 0, -0.1f});
 		Elements::AddSprite(background, LINKS[i].logo, {BUTTON_SIZE / 2, BUTTON_SIZE / 2, -0.1f}, LOGO_SCALE);
-		button.CreateDynamic(background, BUTTON_SIZE, BUTTON_SIZE, sc, TOUCH_Z, 2);
+		button.CreateDynamic(background, BUTTON_SIZE, BUTTON_SIZE, touchScale, TOUCH_Z, 2);
 		button.SetClickEvent(LINKS[i].event);
 		button.AddSwitchableComponent(background);
 	}

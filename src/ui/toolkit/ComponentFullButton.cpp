@@ -25,16 +25,18 @@ static const char *IconOf(Currency currency) {
 	}
 }
 
-void ComponentFullButton::Create(MenuBaseComponent *p, int count, float fs, float w, float s, float sc) {
-	menuComponentParent = p;
+void ComponentFullButton::Create(MenuBaseComponent *section, int count, float letterSize, float w, float margin,
+		float touchScale) {
+	menuComponentParent = section;
 	buttonCount = count;
-	fontSize = fs;
-	spacer = s;
-	scale = sc;
+	fontSize = letterSize;
+	spacer = margin;
+	scale = touchScale;
 	widthPerButton = (w - spacer * static_cast<float>(count - 1)) / static_cast<float>(count);
 }
 
-void ComponentFullButton::AddButton(EventType type, EventPayload payload, const std::string &text, bool primary, bool purchase) {
+void ComponentFullButton::AddButton(EventType type, EventPayload payload, const std::string &text, bool primary,
+		bool purchase) {
 	Add(type, std::move(payload), 0, text, primary, purchase, Currency::NONE);
 }
 
@@ -68,7 +70,7 @@ Handle<SceneObject> ComponentFullButton::MakeBackground(bool primary, bool purch
 		variations = {"HUD/default_red_bar"};
 	else if(look == Look::NEUTRAL)
 		variations = {"HUD/default_HUD_alpha_bar_h88"};
-	const Handle<TiledBar> bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
+	const auto bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	bar->Create(variations, widthPerButton, height);
 	return bar->object;
 }
@@ -109,7 +111,8 @@ void ComponentFullButton::Center(const FullButton &entry) const {
 	const float iconWidth = hasIcon ? entry.icon->GetSprite().Size().x * entry.icon->Scale().x : 0;
 	Elements::FitText(*entry.text, fontSize, widthPerButton - iconWidth - 2 * TEXT_BORDER);
 	if(hasIcon) {
-		entry.icon->SetPosition(CURRENCY_SPACER + widthPerButton / 2 + Elements::TextWidth(*entry.text) / 2, height / 2, -0.1f);
+		const float textEnd = (widthPerButton + Elements::TextWidth(*entry.text)) / 2;
+		entry.icon->SetPosition(textEnd + CURRENCY_SPACER, height / 2, -0.1f);
 	}
 	entry.text->SetPosition((widthPerButton - iconWidth) / 2, height / 2, -0.1f);
 }

@@ -17,11 +17,11 @@ static const TemplateOf<ComponentFullGFX> TEMPLATE(PrefabFactory::COMPONENT_FULL
 static constexpr float BACKGROUND_TOUCH_OFFSET = 3;
 static constexpr float SIDE_IMAGE_Z = -0.125f;
 
-void ComponentFullGFX::Create(MenuBaseComponent *p, const std::string &image, float w, float sc, float share, float spotlight,
-		float spotlightHeightFactor) {
-	menuComponentParent = p;
+void ComponentFullGFX::Create(MenuBaseComponent *section, const std::string &image, float w, float touchScale, float share,
+		float spotlight, float spotlightHeightFactor) {
+	menuComponentParent = section;
 	width = w;
-	scale = sc;
+	scale = touchScale;
 	gfxScale = share;
 	fullGfx = Elements::AddSprite(object, "GFX/" + image, {});
 	SetImage(image);
@@ -57,8 +57,8 @@ void ComponentFullGFX::SetTouchEffect(EventType type, EventPayload payload, floa
 
 void ComponentFullGFX::Show() {
 	if(hasTouch)
-		GameManager::instance->GetInputControlManager()->Register(
-			this, object, width * scale, height * scale, menuComponentParent->menuParent->touchBaseZ + BACKGROUND_TOUCH_OFFSET);
+		GameManager::instance->GetInputControlManager()->Register(this, object, width * scale, height * scale,
+			menuComponentParent->menuParent->touchBaseZ + BACKGROUND_TOUCH_OFFSET);
 }
 
 void ComponentFullGFX::Hide() {

@@ -12,8 +12,8 @@ class ComponentFullGFX : public BaseComponent, public InputControlElement {
 public:
 	// Pictures are named without "GFX/". This one fills a share of the width. The shine has an opacity (0 for none) and is
 	// so many times as high as the row.
-	void Create(MenuBaseComponent *p, const std::string &image, float w, float sc, float share, float spotlight = 0,
-		float spotlightHeightFactor = 0);
+	void Create(MenuBaseComponent *section, const std::string &image, float w, float touchScale, float share,
+		float spotlight = 0, float spotlightHeightFactor = 0);
 	void SetImage(const std::string &image);
 	// A second picture, in front of the first.
 	void SetSideImage(const std::string &image, float x, float y, float imageScale);

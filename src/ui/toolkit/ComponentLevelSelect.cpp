@@ -22,30 +22,31 @@ static const TemplateOf<ComponentLevelSelect> TEMPLATE(PrefabFactory::COMPONENT_
 
 static constexpr float BUTTON_SIZE = 64, PICTURE_SIZE = 128;
 
-void ComponentLevelSelect::Create(MenuBaseComponent *p, BuildingData *bd, float w, float s, float sc) {
-	menuComponentParent = p;
+void ComponentLevelSelect::Create(MenuBaseComponent *section, BuildingData *bd, float w, float margin, float touchScale) {
+	menuComponentParent = section;
 	buildingData = Share(bd);
-	height = BUTTON_SIZE + s;
-	const Handle<TiledBox> box = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
+	height = BUTTON_SIZE + margin;
+	const auto box = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
 	box->Create({"HUD/default_HUD_alpha_box"}, w, height);
 	box->object->SetParent(object);
 	textObject = Elements::AddText(
 		object, GetTextForBuilding(), {w / 2, height / 2, -0.1f}, {.size = 38, .alignment = TextAlignment::CENTER});
-	const float edge = BUTTON_SIZE / 2 + s / 2;
-	lowerButton = AddButton("GFX/HUD/button_rounded_trash_left", edge, EventType::GAME_EVENT_DELETE_ITEMS_INCREASE_LEVEL, sc);
+	const float edge = BUTTON_SIZE / 2 + margin / 2;
+	lowerButton = AddButton("GFX/HUD/button_rounded_trash_left", edge,
+		EventType::GAME_EVENT_DELETE_ITEMS_INCREASE_LEVEL, touchScale);
 	higherButton = AddButton("GFX/HUD/button_rounded_trash_right", w - edge,
-		EventType::GAME_EVENT_DELETE_ITEMS_DECREASE_LEVEL, sc);
+		EventType::GAME_EVENT_DELETE_ITEMS_DECREASE_LEVEL, touchScale);
 	GameEventManager::instance->Register(this);
 }
 
-Handle<DefaultButton> ComponentLevelSelect::AddButton(const char *icon, float x, EventType event, float sc) {
-	const Handle<DefaultButton> button = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
+Handle<DefaultButton> ComponentLevelSelect::AddButton(const char *icon, float x, EventType event, float touchScale) {
+	const auto button = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
 	button->object->SetParent(object);
 	button->object->SetPosition(x, height / 2, -0.2f);
 	const float scale = BUTTON_SIZE / PICTURE_SIZE;
 	button->object->SetScale(scale, scale, 1);
 	// The touch area is as large as the whole picture, for thumbs.
-	button->CreateDynamic(Elements::AddSprite(button->object, icon, {}), PICTURE_SIZE, PICTURE_SIZE, sc,
+	button->CreateDynamic(Elements::AddSprite(button->object, icon, {}), PICTURE_SIZE, PICTURE_SIZE, touchScale,
 		menuComponentParent->menuParent->touchBaseZ - 1, 1, true);
 	button->SetClickEvent(event, buildingData);
 	return button;

@@ -13,12 +13,12 @@ class DefaultButton;
 // Two buttons and a text between them: up to which level a building's goods are deleted.
 class ComponentLevelSelect : public BaseComponent, public GameEventReceiver {
 public:
-	void Create(MenuBaseComponent *p, BuildingData *bd, float w, float s, float sc);
+	void Create(MenuBaseComponent *section, BuildingData *bd, float w, float margin, float touchScale);
 	float GetHeight() const override { return height; }
 	void OnEventReceived(const GameEvent &event) override;
 
 private:
-	Handle<DefaultButton> AddButton(const char *icon, float x, EventType event, float sc);
+	Handle<DefaultButton> AddButton(const char *icon, float x, EventType event, float touchScale);
 	std::string GetTextForBuilding() const;
 
 	std::shared_ptr<BuildingData> buildingData;

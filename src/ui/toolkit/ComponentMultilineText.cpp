@@ -12,39 +12,39 @@ static const TemplateOf<ComponentMultilineText> TEMPLATE(PrefabFactory::COMPONEN
 static constexpr Color FACE{0.9f, 0.9f, 0.9f, 1};
 static constexpr Color OUTLINE{0.4f, 0.4f, 0.4f, 0.75f};
 
-void ComponentMultilineText::Create(const std::string &text, float fs, float w, float s) {
-	Build(text, fs, w, s, nullptr);
+void ComponentMultilineText::Create(const std::string &text, float letterSize, float w, float margin) {
+	Build(text, letterSize, w, margin, nullptr);
 }
 
-void ComponentMultilineText::Create(const std::string &text, float fs, float w, float s, Color plain) {
+void ComponentMultilineText::Create(const std::string &text, float letterSize, float w, float margin, Color plain) {
 	orientation = 1;
-	Build(text, fs, w, s, &plain);
+	Build(text, letterSize, w, margin, &plain);
 }
 
-void ComponentMultilineText::CreateWithImage(const std::string &text, float fs, float w, float s, const std::string &path,
-		float scale) {
+void ComponentMultilineText::CreateWithImage(const std::string &text, float letterSize, float w, float margin,
+		const std::string &path, float scale) {
 	orientation = 1;
-	AddImage(path, scale, s);
-	Build(text, fs, w, s, nullptr);
+	AddImage(path, scale, margin);
+	Build(text, letterSize, w, margin, nullptr);
 }
 
-void ComponentMultilineText::CreateWithImage(const std::string &text, float fs, float w, float s, const std::string &path,
-		float scale, Color plain, float newOrientation) {
+void ComponentMultilineText::CreateWithImage(const std::string &text, float letterSize, float w, float margin,
+		const std::string &path, float scale, Color plain, float newOrientation) {
 	orientation = newOrientation;
-	AddImage(path, scale, s);
-	Build(text, fs, w, s, &plain);
+	AddImage(path, scale, margin);
+	Build(text, letterSize, w, margin, &plain);
 }
 
-void ComponentMultilineText::AddImage(const std::string &path, float scale, float s) {
+void ComponentMultilineText::AddImage(const std::string &path, float scale, float margin) {
 	image = Elements::AddSprite(object, "GFX/" + path, {0, 0, 0}, scale);
 	const Vector2 size = image->GetSprite().Size();
 	imageWidth = size.x * scale;
 	imageHeight = size.y * scale;
-	totalImageWidth = 2 * s + imageWidth;
+	totalImageWidth = 2 * margin + imageWidth;
 }
 
-void ComponentMultilineText::Build(const std::string &text, float fs, float w, float s, const Color *plain) {
-	spacer = s;
+void ComponentMultilineText::Build(const std::string &text, float letterSize, float w, float margin, const Color *plain) {
+	spacer = margin;
 	headerText = PrefabFactory::Create(plain ? PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB
 		: PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB);
 	headerText->SetParent(object);
@@ -52,8 +52,8 @@ void ComponentMultilineText::Build(const std::string &text, float fs, float w, f
 	Text &letters = headerText->AddText();
 	letters.SetPivot(0, 1);
 	letters.SetAlignment(TextAlignment::TOP_LEFT);
-	letters.SetWidth((w - 2 * s - totalImageWidth) / Elements::TEXT_SCALE);
-	letters.SetFontSize(fs);
+	letters.SetWidth((w - 2 * margin - totalImageWidth) / Elements::TEXT_SCALE);
+	letters.SetFontSize(letterSize);
 	letters.SetColor(plain ? *plain : FACE);
 	if(!plain)
 		letters.SetOutlineColor(OUTLINE);

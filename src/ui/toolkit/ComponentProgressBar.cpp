@@ -10,17 +10,17 @@
 static constexpr float BORDER = 4;
 static constexpr float TEXT_BORDER = 16;
 
-ComponentProgressBar *ComponentProgressBar::Make(float w, float h, float fs, const char *fillPicture) {
+ComponentProgressBar *ComponentProgressBar::Make(float w, float h, float letterSize, const char *fillPicture) {
 	auto *bar = SceneObject::Create("ComponentProgressBar")->Add<ComponentProgressBar>();
-	bar->Create(w, h, fs, fillPicture);
+	bar->Create(w, h, letterSize, fillPicture);
 	return bar;
 }
 
-void ComponentProgressBar::Create(float w, float h, float fs, const char *fillPicture) {
+void ComponentProgressBar::Create(float w, float h, float letterSize, const char *fillPicture) {
 	width = w;
 	height = h;
-	fontSize = fs;
-	const Handle<TiledBar> frame = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
+	fontSize = letterSize;
+	const auto frame = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	frame->Create({"HUD/default_white_outline_bar"}, width, height);
 	frame->object->SetParent(object);
 	fill = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);

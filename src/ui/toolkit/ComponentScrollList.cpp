@@ -15,7 +15,7 @@ static constexpr float BAND_Z = 0.15f;
 // On a tall screen.
 static constexpr float WINDOW = 1080;
 
-void ComponentScrollList::CreateWindow(float w, float sc, float tz) {
+void ComponentScrollList::CreateWindow(float w, float touchScale, float touchDepth) {
 	width = w;
 	windowHeight = WINDOW - 880 * std::max(1.7f - GameManager::GetScreenRatio(), 0.f);
 	AddArea(BAND + windowHeight / 2, windowHeight, 1.05f, false);
@@ -26,7 +26,8 @@ void ComponentScrollList::CreateWindow(float w, float sc, float tz) {
 	scrollAnker = SceneObject::Create("Anchor");
 	scrollAnker->SetParent(object);
 	scrollAnker->SetPosition(0, BAND, 1);
-	GameManager::instance->GetInputControlManager()->Register(this, scrollAnker, width * sc, windowHeight * sc, tz);
+	GameManager::instance->GetInputControlManager()->Register(this, scrollAnker, width * touchScale,
+		windowHeight * touchScale, touchDepth);
 }
 
 void ComponentScrollList::AddArea(float middleY, float height, float z, bool isBand) {
@@ -41,7 +42,7 @@ void ComponentScrollList::AddElement(SceneObject *element) {
 }
 
 void ComponentScrollList::Highlight(size_t index) {
-	const Handle<TiledBar> frame = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
+	const auto frame = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	frame->Create({"HUD/default_blue_bar"}, width + 8, ROW + 8);
 	frame->object->SetParent(elementList[index]);
 	frame->object->SetPosition(-4, -4, 0.04f);

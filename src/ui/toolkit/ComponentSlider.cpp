@@ -17,23 +17,23 @@ static constexpr float FONT_SIZE = 38;
 static constexpr float SLIDER_BORDER = 32;
 static constexpr float GRAB_DISTANCE = 64;
 
-void ComponentSlider::Create(MenuBaseComponent *p, const std::string &g, float ratio, float w, float h, float position,
-		EventType et) {
+void ComponentSlider::Create(MenuBaseComponent *section, const std::string &label, float ratio, float w, float h,
+		float position, EventType event) {
 	sliderWidth = ratio * w;
 	barX = w - sliderWidth;
 	sliderPosition = position;
-	eventType = et;
+	eventType = event;
 
 	slider = Elements::AddSprite(object, "GFX/HUD/volume_toggle_80", {KnobX(), h / 2, -0.1f});
 	const float knobScale = h / slider->GetSprite().Size().y;
 	slider->SetScale(knobScale, knobScale, 1);
-	const Handle<TiledBar> bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
+	const auto bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	bar->Create({"HUD/volume_bar_96x64"}, sliderWidth, h);
 	sliderBar = bar->object;
 	sliderBar->SetParent(object);
 	sliderBar->SetPosition(barX, 0, 0);
-	Elements::AddText(object, g, {0, h / 2, -0.1f}, {.size = FONT_SIZE, .maxWidth = barX - SPACER});
-	TakeTouches(p, w, h, 1);
+	Elements::AddText(object, label, {0, h / 2, -0.1f}, {.size = FONT_SIZE, .maxWidth = barX - SPACER});
+	TakeTouches(section, w, h, 1);
 }
 
 float ComponentSlider::KnobX() const {

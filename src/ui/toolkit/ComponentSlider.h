@@ -5,11 +5,13 @@
 
 #include <string>
 
-// A label and a bar with a knob. While the player drags the knob or taps the bar, its place from 0 to 1 goes out as an event.
+// A label and a bar with a knob. While the player drags the knob or taps the bar, its place from 0 to 1 goes out as an
+// event.
 class ComponentSlider : public InputRow {
 public:
 	// The bar takes this part of the row.
-	void Create(MenuBaseComponent *p, const std::string &g, float ratio, float w, float h, float position, EventType et);
+	void Create(MenuBaseComponent *section, const std::string &label, float ratio, float w, float h, float position,
+		EventType event);
 
 	bool OnClick(float x, float y) override;
 	bool OnPress(float x, float y) override;

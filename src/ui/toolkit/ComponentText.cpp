@@ -8,8 +8,8 @@
 
 static const TemplateOf<ComponentText> TEMPLATE(PrefabFactory::COMPONENT_TEXT);
 
-void ComponentText::Create(const std::string &text, float fs, float) {
-	fontSize = fs;
+void ComponentText::Create(const std::string &text, float letterSize, float) {
+	fontSize = letterSize;
 	headerText = Elements::AddText(object, text, {0, 0, 0}, {.size = fontSize});
 	height = Elements::TextHeight(*headerText);
 	headerText->SetPosition(0, height / 2, -0.1f);
@@ -19,9 +19,9 @@ void ComponentText::SetText(const std::string &text) {
 	headerText->AddText().SetText(text);
 }
 
-void ComponentText::SetFontSize(float fs) {
-	fontSize = fs;
-	headerText->AddText().SetFontSize(fs);
+void ComponentText::SetFontSize(float letterSize) {
+	fontSize = letterSize;
+	headerText->AddText().SetFontSize(letterSize);
 }
 
 void ComponentText::SetColor(Color face, Color outline) {

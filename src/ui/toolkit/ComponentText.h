@@ -8,9 +8,9 @@
 // A row with one line of text: the headline of many sections.
 class ComponentText : public BaseComponent {
 public:
-	void Create(const std::string &text, float fs, float s);
+	void Create(const std::string &text, float letterSize, float margin);
 	void SetText(const std::string &text);
-	void SetFontSize(float fs);
+	void SetFontSize(float letterSize);
 	void SetColor(Color face, Color outline);
 	// Takes a smaller font if the line is longer than this.
 	void ScaleDownTextWidth(float maxWidth);

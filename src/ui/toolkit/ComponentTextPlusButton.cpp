@@ -21,13 +21,14 @@ void ComponentTextPlusButton::SetButton(const std::string &gfx, float w, float h
 	eventObject = payload;
 }
 
-void ComponentTextPlusButton::Create(const std::string &text, float w, float fs, float s, float sc) {
-	ComponentText::Create(text, fs, s);
+void ComponentTextPlusButton::Create(const std::string &text, float w, float letterSize, float margin, float touchScale) {
+	ComponentText::Create(text, letterSize, margin);
 	extraButton = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
 	extraButton->object->SetParent(object);
-	extraButton->object->SetPosition(w - INSET - buttonOffsetCorrectionX - s, GetHeight() - INSET - s, -0.1f);
+	extraButton->object->SetPosition(w - INSET - buttonOffsetCorrectionX - margin, GetHeight() - INSET - margin, -0.1f);
 	extraIcon = Elements::AddSprite(extraButton->object, buttonGfx, {0, 0, -0.1f});
-	extraButton->CreateDynamic(extraIcon, buttonWidth, buttonHeight, sc, InputControlManager::SCROLLABLE_MENU_Z, TOUCH_BORDER);
+	extraButton->CreateDynamic(extraIcon, buttonWidth, buttonHeight, touchScale, InputControlManager::SCROLLABLE_MENU_Z,
+		TOUCH_BORDER);
 	extraButton->SetClickEvent(eventType, eventObject);
 	extraButton->AddSwitchableComponent(extraIcon);
 }

@@ -13,7 +13,7 @@ public:
 	void SetButton(const std::string &gfx, float w, float h, EventType type, EventPayload payload = {});
 	// Moves a wide button further to the left.
 	void SetButtonOffsetCorrectionX(float x) { buttonOffsetCorrectionX = x; }
-	void Create(const std::string &text, float w, float fs, float s, float sc);
+	void Create(const std::string &text, float w, float letterSize, float margin, float touchScale);
 	void SetButtonGfx(const std::string &gfx);
 	void ShowButton(bool isShown);
 	void Show() override;

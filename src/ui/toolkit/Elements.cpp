@@ -74,6 +74,7 @@ float Elements::TextHeight(const SceneObject &text) {
 }
 
 bool Elements::Covers(const SceneObject &object, Vector2 corner, Vector2 size, float x, float y) {
-	const Vector3 from = object.ToWorld({corner.x, corner.y, 0}), to = object.ToWorld({corner.x + size.x, corner.y + size.y, 0});
+	const Vector3 from = object.ToWorld({corner.x, corner.y, 0});
+	const Vector3 to = object.ToWorld({corner.x + size.x, corner.y + size.y, 0});
 	return x >= from.x && x <= to.x && y >= from.y && y <= to.y;
 }

@@ -20,7 +20,7 @@ GoldFX *GoldFX::Take(std::vector<Handle<GoldFX>> &pool, SceneObject *layer) {
 	const auto unused = std::ranges::find_if(pool, [](const Handle<GoldFX> &effect) { return effect->markedAsUnused; });
 	if(unused != pool.end())
 		return *unused;
-	const Handle<GoldFX> fresh = PrefabFactory::Create<GoldFX>(PrefabFactory::GOLD_FX);
+	const auto fresh = PrefabFactory::Create<GoldFX>(PrefabFactory::GOLD_FX);
 	fresh->object->SetParent(layer);
 	pool.push_back(fresh);
 	return fresh;

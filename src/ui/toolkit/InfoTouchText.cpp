@@ -26,7 +26,7 @@ static constexpr float SLIM_SCREEN = 1.7f;
 static std::vector<InfoTouchText *> shown;
 
 void InfoTouchText::ShowNotice(const std::string &headline, float x, float y, float seconds) {
-	const Handle<InfoTouchText> notice = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT);
+	const auto notice = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT);
 	notice->Create(headline, "", x, y, FRONT);
 	// It may have been one too many.
 	if(notice)
@@ -49,7 +49,7 @@ static Vector2 AddText(SceneObject *parent, const std::string &content, float fo
 	return {text.Width() * DEFAULT_TEXT_SCALE, text.Height() * DEFAULT_TEXT_SCALE};
 }
 
-void InfoTouchText::Create(const std::string &headline, const std::string &description, float x, float y, float tl,
+void InfoTouchText::Create(const std::string &headline, const std::string &description, float x, float y, float touchDepth,
 		float maxWidth) {
 	GameManager &game = *GameManager::instance;
 	if(shown.size() >= MAX_AT_ONCE) {
@@ -74,7 +74,8 @@ void InfoTouchText::Create(const std::string &headline, const std::string &descr
 	const Vector2 title = AddText(textBox->object, headline, 32, 0.1f, textWidth, headlineY);
 	boxHeight = headlineY + title.y + MARGIN;
 	boxWidth = std::max(detail.x, title.x) + 2 * MARGIN;
-	textBox->Create({description.empty() ? "HUD/employee_normal_box" : "HUD/HUD_quest_scroll_box_full_96"}, boxWidth, boxHeight);
+	textBox->Create({description.empty() ? "HUD/employee_normal_box" : "HUD/HUD_quest_scroll_box_full_96"}, boxWidth,
+		boxHeight);
 	textBox->object->SetParent(holder);
 
 	const auto inside = [&](float value, float size, float screen) {
@@ -84,7 +85,7 @@ void InfoTouchText::Create(const std::string &headline, const std::string &descr
 	center = {inside(x, boxWidth, Screen::Width()), inside(y, boxHeight, Screen::Height())};
 	textBox->object->SetPosition(center.x, center.y, -0.3f);
 	textBox->object->SetScale(0, 0, 1);
-	game.GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), tl);
+	game.GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), touchDepth);
 }
 
 // Whichever way the box goes, the next one may show.

@@ -22,7 +22,8 @@ public:
 	static void MakeRoom();
 
 	// Centred on a place of the screen, but always whole on it. The width is a part of the screen's.
-	void Create(const std::string &headline, const std::string &description, float x, float y, float tl, float maxWidth = 0.45f);
+	void Create(const std::string &headline, const std::string &description, float x, float y, float touchDepth,
+		float maxWidth = 0.45f);
 	void SetAutoTimeout(float delay);
 	void SetMaxScale(float newMaxScale) { maxScale = newMaxScale; }
 	void PrepareDispose();

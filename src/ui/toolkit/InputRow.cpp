@@ -18,7 +18,8 @@ float InputRow::TouchScale() const {
 }
 
 void InputRow::Show() {
-	GameManager::instance->GetInputControlManager()->Register(this, object, width * TouchScale(), height * TouchScale(), inputZ);
+	const float scale = TouchScale();
+	GameManager::instance->GetInputControlManager()->Register(this, object, width * scale, height * scale, inputZ);
 }
 
 void InputRow::Hide() {

@@ -8,12 +8,13 @@
 
 #include <algorithm>
 
-void ItemAmount::Build(const Look &look, float w, float h, int newAmount, float countSeconds, bool hasBorder, float tz) {
-	BaseItem::Create(w, h, tz);
+void ItemAmount::Build(const Look &look, float w, float h, int newAmount, float countSeconds, bool hasBorder,
+		float touchDepth) {
+	BaseItem::Create(w, h, touchDepth);
 	amount = newAmount;
 	maxShowTime = countSeconds;
 	if(hasBorder) {
-		const Handle<TiledBox> box = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
+		const auto box = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
 		box->Create({"HUD/default_HUD_alpha_box"}, w, h);
 		box->object->SetParent(object);
 	}

@@ -18,7 +18,7 @@ protected:
 		float numberY = 32;
 		float fontSize = 35;
 	};
-	void Build(const Look &look, float w, float h, int newAmount, float countSeconds, bool hasBorder, float tz);
+	void Build(const Look &look, float w, float h, int newAmount, float countSeconds, bool hasBorder, float touchDepth);
 	void SetText(const std::string &text);
 	virtual std::string NumberText(int number) const;
 

@@ -5,6 +5,6 @@
 
 static const TemplateOf<ItemDiamonds> TEMPLATE(PrefabFactory::ITEM_DIAMONDS);
 
-void ItemDiamonds::Create(float w, float h, int diamonds, float countSeconds, bool hasBorder, float tz) {
-	Build({"GFX/HUD/diamond", h / 2 + 16, 0.75f}, w, h, diamonds, countSeconds, hasBorder, tz);
+void ItemDiamonds::Create(float w, float h, int diamonds, float countSeconds, bool hasBorder, float touchDepth) {
+	Build({"GFX/HUD/diamond", h / 2 + 16, 0.75f}, w, h, diamonds, countSeconds, hasBorder, touchDepth);
 }

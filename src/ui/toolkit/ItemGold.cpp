@@ -5,6 +5,6 @@
 
 static const TemplateOf<ItemGold> TEMPLATE(PrefabFactory::ITEM_GOLD);
 
-void ItemGold::Create(float w, float h, int gold, float countSeconds, float tz) {
-	Build({"GFX/HUD/gold_128", 152, 1.25f, 48}, w, h, gold, countSeconds, true, tz);
+void ItemGold::Create(float w, float h, int gold, float countSeconds, float touchDepth) {
+	Build({"GFX/HUD/gold_128", 152, 1.25f, 48}, w, h, gold, countSeconds, true, touchDepth);
 }

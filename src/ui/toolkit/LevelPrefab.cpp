@@ -32,7 +32,8 @@ void LevelPrefab::Create(const std::string &level, bool regular) {
 	backgroundObject->SetParent(object);
 	backgroundObject->SetScale(0.5f, 0.5f, 1);
 	levelText = Elements::AddText(object, "", {0, 0, 0}, {.size = 18, .alignment = TextAlignment::CENTER,
-		.face = isRoyal ? BLACK : WHITE, .outline = isRoyal ? WHITE : BLACK, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
+		.face = isRoyal ? BLACK : WHITE, .outline = isRoyal ? WHITE : BLACK,
+		.prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 	SetLevel(level);
 }
 

@@ -34,8 +34,8 @@ static constexpr int AUTOMATIC = -1;
 
 static constexpr int LANGUAGES[] = {AUTOMATIC, LocalizationManager::ENGLISH, LocalizationManager::GERMAN,
 	LocalizationManager::PORTUGUESE, LocalizationManager::SPANISH, LocalizationManager::RUSSIAN};
-static constexpr int CHINESE_LANGUAGES[] = {AUTOMATIC, LocalizationManager::ENGLISH, LocalizationManager::CHINESE_TRADITIONAL,
-	LocalizationManager::CHINESE_SIMPLIFIED};
+static constexpr int CHINESE_LANGUAGES[] = {AUTOMATIC, LocalizationManager::ENGLISH,
+	LocalizationManager::CHINESE_TRADITIONAL, LocalizationManager::CHINESE_SIMPLIFIED};
 
 static const std::string &TextOf(const char *key) {
 	return LocalizationManager::GetText(key);
@@ -60,26 +60,24 @@ void MenuComponentConfig::AddComponents() {
 	}
 	const float rowWidth = width - 2 * spacer;
 
-	const Handle<ComponentFullButton> exit = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+	const auto exit = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 	exit->Create(this, 1, fontSize, rowWidth, spacer, scale);
 	if(!ChannelGlue::getInstance() || !ChannelGlue::getInstance()->hasOwnExitDialog())
 		exit->AddButton(EventType::GAME_EVENT_EXIT_GAME, 0, TextOf("STOP_GAME"), true, false);
 	AddRow(exit, spacer);
 
 	if(!GameManager::CHINESE_VERSION) {
-		const Handle<ComponentExternalLinks> links
-			= PrefabFactory::Create<ComponentExternalLinks>(PrefabFactory::COMPONENT_EXTERNAL_LINKS);
+		const auto links = PrefabFactory::Create<ComponentExternalLinks>(PrefabFactory::COMPONENT_EXTERNAL_LINKS);
 		links->Create(width, fontSize * SMALL_FONT, spacer, scale);
 		AddRow(links, spacer);
 	}
 
-	const Handle<ComponentMultilineText> detail
-		= PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
+	const auto detail = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
 	detail->Create(TextOf("COPYRIGHT") + " [" + GameManager::VERSION + "-" + ShortUserID() + "]\n" + TextOf("CREDITS"),
 		fontSize * SMALL_FONT, width, spacer);
 	AddRow(detail, spacer);
 
-	const Handle<ComponentCheckbox> notifications = PrefabFactory::Create<ComponentCheckbox>(PrefabFactory::COMPONENT_CHECKBOX);
+	const auto notifications = PrefabFactory::Create<ComponentCheckbox>(PrefabFactory::COMPONENT_CHECKBOX);
 	notifications->Create(this, TextOf("ENABLE_NOTIFICATIONS"), fontSize, rowWidth, spacer,
 		!game.GetPlayerData()->disableNotifications, EventType::GAME_EVENT_ENABLE_NOTIFICATIONS,
 		EventType::GAME_EVENT_DISABLE_NOTIFICATIONS);
@@ -92,14 +90,14 @@ void MenuComponentConfig::AddComponents() {
 		AddVolume("MUSIC", game.GetSoundManager()->MusicVolume(), EventType::GAME_EVENT_TOGGLE_MUSIC_VOLUME);
 	}
 
-	const Handle<ComponentText> header = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
+	const auto header = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
 	header->Create(TextOf("OPTIONS"), fontSize, spacer);
 	AddRow(header, spacer);
 	GameEventManager::instance->Register(this);
 }
 
 void MenuComponentConfig::AddVolume(const char *key, float volume, EventType event) {
-	const Handle<ComponentSlider> slider = PrefabFactory::Create<ComponentSlider>(PrefabFactory::COMPONENT_SLIDER);
+	const auto slider = PrefabFactory::Create<ComponentSlider>(PrefabFactory::COMPONENT_SLIDER);
 	slider->Create(this, TextOf(key), INPUT_RATIO, width - 2 * spacer, rowHeight, volume, event);
 	AddRow(slider, spacer);
 }

@@ -33,11 +33,11 @@ void MenuComponentConfirm::AddComponents() {
 		AddLevelSelect();
 	AddText(question.question);
 	if(!question.image.empty()) {
-		const Handle<ComponentFullGFX> picture = PrefabFactory::Create<ComponentFullGFX>(PrefabFactory::COMPONENT_FULL_GFX);
+		const auto picture = PrefabFactory::Create<ComponentFullGFX>(PrefabFactory::COMPONENT_FULL_GFX);
 		picture->Create(this, question.image, RowWidth(), scale, 1);
 		AddRow(picture);
 	}
-	const Handle<ComponentText> headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
+	const auto headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
 	headline->Create(question.headline, BUTTON_SIZE, spacer);
 	headline->ScaleDownTextWidth(RowWidth() - 2 * spacer);
 	AddRow(headline);
@@ -45,7 +45,7 @@ void MenuComponentConfirm::AddComponents() {
 }
 
 ComponentMultilineText *MenuComponentConfirm::AddText(const std::string &text) {
-	const Handle<ComponentMultilineText> row = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
+	const auto row = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
 	const bool isOnLightBox = question.box == MENU_GOBLIN_BOX || question.box == MENU_OFFER_BOX;
 	if(isOnLightBox)
 		row->Create(text, TEXT_SIZE, width, spacer, DARK);
@@ -64,7 +64,7 @@ void MenuComponentConfirm::AddAdButton() {
 }
 
 void MenuComponentConfirm::AddButtons() {
-	const Handle<ComponentFullButton> buttons = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+	const auto buttons = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 	buttons->Create(this, 2, BUTTON_SIZE, RowWidth(), spacer, scale);
 	if(question.isNegativeAccept)
 		buttons->AddNegativeButton(question.acceptEvent, question.acceptObject, question.acceptText);
@@ -87,15 +87,15 @@ void MenuComponentConfirm::AddButtons() {
 void MenuComponentConfirm::AddLevelSelect() {
 	visualLevelSelect = question.levelSelectBuilding->deleteBorder;
 	levelSelectSubText = AddText(GetTextForLevelSelect());
-	const Handle<ComponentLevelSelect> selector = PrefabFactory::Create<ComponentLevelSelect>(PrefabFactory::COMPONENT_LEVEL_SELECT);
+	const auto selector = PrefabFactory::Create<ComponentLevelSelect>(PrefabFactory::COMPONENT_LEVEL_SELECT);
 	selector->Create(this, question.levelSelectBuilding.get(), RowWidth(), spacer, scale);
 	AddRow(selector);
 }
 
 std::string MenuComponentConfirm::GetTextForLevelSelect() const {
 	const BuildingGroup group = question.levelSelectBuilding->bGroup;
-	const std::string what = group == BuildingGroup::DUNGEON ? "DELETE_DUNGEON_ITEMS" : group == BuildingGroup::MONSTER_FARM ? "DELETE_MONSTER"
-		: "DELETE_ITEMS";
+	const std::string what = group == BuildingGroup::DUNGEON ? "DELETE_DUNGEON_ITEMS"
+		: group == BuildingGroup::MONSTER_FARM ? "DELETE_MONSTER" : "DELETE_ITEMS";
 	return visualLevelSelect <= 0 ? LocalizationManager::GetText(what + "_ALL_LEVELS_DESC")
 		: Fill(LocalizationManager::GetText(what + "_MAX_LEVELS_DESC"), "$NUMBER", visualLevelSelect);
 }

@@ -20,7 +20,7 @@ void MenuComponentLegal::AddComponents() {
 	spacer -= 8 * missing;
 	const float fontSize = FONT_SIZE - 20 * missing;
 	const auto addButtons = [&](int count, float size) {
-		const Handle<ComponentFullButton> row = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+		const auto row = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 		row->Create(this, count, size, width - 2 * spacer, spacer, scale);
 		return row;
 	};
@@ -32,8 +32,8 @@ void MenuComponentLegal::AddComponents() {
 	pages->AddNeutralButton(EventType::GAME_EVENT_SHOW_PRIVACY, 0, LocalizationManager::GetText("PRIVACY"));
 	pages->AddNeutralButton(EventType::GAME_EVENT_SHOW_TERMS, 0, LocalizationManager::GetText("TERMS"));
 	AddRow(pages, spacer);
-	const Handle<ComponentMultilineText> request = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
-	request->CreateWithImage(LocalizationManager::GetText("ASK_FOR_ACCEPT_PRIVACY_AND_TERMS"), 0.8f * fontSize, width, spacer,
-		"Tutorial/speaker_unicorn_agb", 1, {0.1f, 0.1f, 0.1f, 0.9f}, 0.5f);
+	const auto request = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
+	request->CreateWithImage(LocalizationManager::GetText("ASK_FOR_ACCEPT_PRIVACY_AND_TERMS"), 0.8f * fontSize, width,
+		spacer, "Tutorial/speaker_unicorn_agb", 1, {0.1f, 0.1f, 0.1f, 0.9f}, 0.5f);
 	AddRow(request, spacer);
 }

@@ -8,7 +8,7 @@ static const TemplateOf<MenuConfig> TEMPLATE(PrefabFactory::MENU_CONFIG);
 
 void MenuConfig::InitComponents() {
 	StaticOverlayMenu::InitComponents();
-	const Handle<MenuComponentConfig> section = PrefabFactory::Create<MenuComponentConfig>(PrefabFactory::MENU_COMPONENT_CONFIG);
+	const auto section = PrefabFactory::Create<MenuComponentConfig>(PrefabFactory::MENU_COMPONENT_CONFIG);
 	section->CreateWithBox(this, MenuBaseComponent::MENU_WOODEN_BOX, INITIAL_HEIGHT);
 	AddComponent(section);
 }

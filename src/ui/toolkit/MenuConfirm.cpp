@@ -38,7 +38,7 @@ void MenuConfirm::SetLevelSelect(BuildingData *bd) {
 
 void MenuConfirm::InitComponents() {
 	StaticOverlayMenu::InitComponents();
-	const Handle<MenuComponentConfirm> section = PrefabFactory::Create<MenuComponentConfirm>(PrefabFactory::MENU_COMPONENT_CONFIRM);
+	const auto section = PrefabFactory::Create<MenuComponentConfirm>(PrefabFactory::MENU_COMPONENT_CONFIRM);
 	section->SetQuestion(question);
 	section->CreateWithBox(this, question.box.empty() ? MenuBaseComponent::MENU_WOODEN_BOX : question.box, INITIAL_HEIGHT);
 	AddComponent(section);

@@ -8,7 +8,7 @@ static const TemplateOf<MenuLegal> TEMPLATE(PrefabFactory::MENU_LEGAL);
 
 void MenuLegal::InitComponents() {
 	StaticOverlayMenu::InitComponents();
-	const Handle<MenuComponentLegal> section = PrefabFactory::Create<MenuComponentLegal>(PrefabFactory::MENU_COMPONENT_LEGAL);
+	const auto section = PrefabFactory::Create<MenuComponentLegal>(PrefabFactory::MENU_COMPONENT_LEGAL);
 	section->CreateWithBox(this, MenuBaseComponent::MENU_GOBLIN_BOX, INITIAL_HEIGHT);
 	AddComponent(section);
 }

@@ -22,22 +22,22 @@ static constexpr float SLOWEST_SCROLL = 0.25f;
 static constexpr float VISIBLE_BORDER = 190;
 static constexpr float SCROLL_TO_SPEED = 1500;
 
-void ScrollableMenu::Create(float tz) {
-	BaseMenu::Create(tz);
+void ScrollableMenu::Create(float touchDepth) {
+	BaseMenu::Create(touchDepth);
 	width = Screen::Width();
 	contentPosition = {0, 0, CityMapManager::MENU_Z};
 	contentHolder = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
 	contentHolder->SetParent(object);
 	contentHolder->SetPosition(contentPosition);
 
-	Handle<TiledBar> hudOverlayBar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
+	const auto hudOverlayBar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	hudOverlayBar->Create({"HUD/default_brown_bar"}, Screen::Width(), upperHudHeight);
 	hudOverlayBar->object->SetParent(object);
 	hudOverlayBar->object->SetPosition(0, 0, CityMapManager::HUD_Z + 5);
 
 	const float strip = upperHudHeight - HUD_STRIP_OVERLAP;
 	blockingLayer = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
-	blockingLayer->Create(0, Screen::Height() - strip, Screen::Width(), strip, tz - 1);
+	blockingLayer->Create(0, Screen::Height() - strip, Screen::Width(), strip, touchDepth - 1);
 	blockingLayer->object->SetParent(object);
 	RegisterTouch();
 	InitComponents();
@@ -80,8 +80,9 @@ float ScrollableMenu::WithinContent(float y) const {
 }
 
 bool ScrollableMenu::ScrollTo(float y, float seconds) {
-	const float border = VISIBLE_BORDER * scale;
-	const float missing = std::max(lowerHudHeight + border - y, 0.f) + std::min(Screen::Height() - upperHudHeight - border - y, 0.f);
+	const float lowest = lowerHudHeight + VISIBLE_BORDER * scale;
+	const float highest = Screen::Height() - upperHudHeight - VISIBLE_BORDER * scale;
+	const float missing = std::max(lowest - y, 0.f) + std::min(highest - y, 0.f);
 	const float wanted = WithinContent(contentY + missing);
 	contentY = Approach(contentY, wanted, SCROLL_TO_SPEED * seconds);
 	return contentY == wanted;

@@ -8,7 +8,7 @@ class BlockingLayer;
 // A menu that fills the screen between the HUD and the tabs, and scrolls under the finger with momentum.
 class ScrollableMenu : public BaseMenu, public InputControlElement {
 public:
-	void Create(float tz) override;
+	void Create(float touchDepth) override;
 	void Update(float seconds) override;
 	void Hide() override;
 	void Show() override;

@@ -23,15 +23,15 @@ static constexpr float EXIT_SIZE = 64;
 // A tall panel stays this part of the HUD's height below the top of the screen.
 static constexpr float TOP_FREE = 0.75f;
 
-void StaticOverlayMenu::CreateWithNoExit(float tz) {
+void StaticOverlayMenu::CreateWithNoExit(float touchDepth) {
 	dontShowExit = true;
-	Create(tz);
+	Create(touchDepth);
 }
 
-void StaticOverlayMenu::Create(float tz) {
-	BaseMenu::Create(tz);
+void StaticOverlayMenu::Create(float touchDepth) {
+	BaseMenu::Create(touchDepth);
 	const float spacer = SPACE_Y * scale;
-	const float sinkZ = tz + SinkDistance();
+	const float sinkZ = touchDepth + SinkDistance();
 	const HUDManager *hud = GameManager::instance->GetHUDManager();
 	upperHudHeight = hud ? hud->GetHudHeight() : 0;
 	width = Screen::Width() - 4 * spacer;
@@ -63,7 +63,7 @@ void StaticOverlayMenu::Create(float tz) {
 		exitButton->object->SetScale(scale, scale, 1);
 		SceneObject *icon = Elements::AddSprite(exitButton->object, "GFX/Menu/button_close_64", {0, 0, -0.1f});
 		exitButton->CreateDynamic(icon, EXIT_SIZE, EXIT_SIZE, scale, sinkZ - 0.02f, 2.f);
-		exitButton->SetClickEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, tz);
+		exitButton->SetClickEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, touchDepth);
 		exitButton->AddSwitchableComponent(icon);
 	}
 	ApplyFade(0);

@@ -10,9 +10,9 @@ class DefaultButton;
 // behind, and is closed by events that name its depth.
 class StaticOverlayMenu : public BaseMenu, public GameEventReceiver {
 public:
-	void Create(float tz) override;
+	void Create(float touchDepth) override;
 	// Without a close button; a tap outside doesn't close it either.
-	void CreateWithNoExit(float tz);
+	void CreateWithNoExit(float touchDepth);
 	void Update(float seconds) override;
 	void Hide() override;
 	void Show() override;
