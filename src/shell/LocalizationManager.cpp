@@ -134,6 +134,16 @@ std::string LocalizationManager::GetTextInside(std::string_view key) {
 	return text;
 }
 
+std::string LocalizationManager::GetCount(int number, std::string_view key) {
+	const int ones = number % 10;
+	const bool isTeen = number / 10 % 10 == 1;
+	const int form = isTeen || ones == 0 || ones > 4 ? 2 : ones == 1 ? 0 : 1;
+	std::string word = GetTextInside(key);
+	for(int i = 0; i < form; ++i)
+		word.erase(0, word.find('|') + 1);
+	return std::to_string(number) + " " + word.substr(0, word.find('|'));
+}
+
 std::string LocalizationManager::GetConnector() {
 	return CurrentLanguageID() == RUSSIAN ? " и " : " & ";
 }

@@ -7,6 +7,7 @@
 #include "employees/EmployeeManager.h"
 #include "engine/Folders.h"
 #include "shell/GameManager.h"
+#include "shell/LocalizationManager.h"
 #include "support/GameRun.h"
 
 #include <gtest/gtest.h>
@@ -98,6 +99,14 @@ TEST(Texts, BuildingsAndEmployeesHaveNames) {
 	EXPECT_GT(texts.size(), 300u);
 	EXPECT_EQ(std::ranges::count(texts, "Undefined"), 0);
 	EXPECT_EQ(std::ranges::count(texts, ""), 0);
+}
+
+TEST(Texts, RussianWordsFollowTheirNumber) {
+	GameRun run;
+	run.Start("", "ru");
+	for(const auto &[number, text] : {std::pair(1, "1 место"), {2, "2 места"}, {5, "5 мест"}, {11, "11 мест"}, {21, "21 место"},
+			{100, "100 мест"}, {112, "112 мест"}})
+		EXPECT_EQ(LocalizationManager::GetCount(number, "INVENTORY_SLOTS"), text);
 }
 
 TEST(Texts, LanguagesSayTheSame) {

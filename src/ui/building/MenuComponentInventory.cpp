@@ -72,11 +72,10 @@ void MenuComponentInventory::SlotAdded() {
 }
 
 std::string MenuComponentInventory::GetInventoryLocationText() const {
-	const std::string slots = std::to_string(buildingData->inventorySlotsSize) + " ";
-	const std::string text = IsDungeon()
-		? LocalizationManager::GetText("YOUR_DUNGEON") + LocalizationManager::GetColon() + slots + LocalizationManager::GetTextInside("DUNGEON_SLOTS")
-		: slots + LocalizationManager::GetTextInside("INVENTORY_SLOTS");
-	return text + LocalizationManager::GetGap() + buildingData->behavior->GetInventoryUseDescription();
+	const std::string start = IsDungeon() ? LocalizationManager::GetText("YOUR_DUNGEON") + LocalizationManager::GetColon() : "";
+	const char *word = IsDungeon() ? "DUNGEON_SLOTS" : "INVENTORY_SLOTS";
+	return start + LocalizationManager::GetCount(buildingData->inventorySlotsSize, word) + LocalizationManager::GetGap()
+		+ buildingData->behavior->GetInventoryUseDescription();
 }
 
 // Goods for sale come before blessings, monsters and loot; within the goods the first kinds are worth most here.
