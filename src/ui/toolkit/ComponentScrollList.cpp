@@ -5,6 +5,7 @@
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
 #include "ui/toolkit/Elements.h"
+#include "ui/toolkit/MissingHeight.h"
 #include "ui/toolkit/TiledBar.h"
 
 #include <algorithm>
@@ -17,7 +18,7 @@ static constexpr float WINDOW = 1080;
 
 void ComponentScrollList::CreateWindow(float w, float touchScale, float touchDepth) {
 	width = w;
-	windowHeight = WINDOW - 880 * std::max(1.7f - GameManager::GetScreenRatio(), 0.f);
+	windowHeight = WINDOW - 880 * MissingHeight();
 	AddArea(BAND + windowHeight / 2, windowHeight, 1.05f, false);
 	AddArea(GetHeight() + OVERHANG / 2 - BAND / 2, BAND + OVERHANG, BAND_Z, true);
 	AddArea(BAND / 2 - OVERHANG / 2, BAND + OVERHANG, BAND_Z, true);

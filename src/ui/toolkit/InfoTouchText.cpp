@@ -7,6 +7,7 @@
 #include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
+#include "ui/toolkit/MissingHeight.h"
 #include "ui/toolkit/TiledBox.h"
 
 #include <algorithm>
@@ -20,7 +21,6 @@ static constexpr float DEFAULT_TEXT_SCALE = 12;
 static constexpr float TOUCH_TOLLERANCY = 256;
 static constexpr float MARGIN = 24;
 static constexpr float GAP = 16;
-static constexpr float SLIM_SCREEN = 1.7f;
 
 // The oldest first.
 static std::vector<InfoTouchText *> shown;
@@ -58,8 +58,7 @@ void InfoTouchText::Create(const std::string &headline, const std::string &descr
 	}
 	shown.push_back(this);
 
-	scale = GameManager::GetDefaultScale() - std::max(SLIM_SCREEN - GameManager::GetScreenRatio(), 0.f) * 0.5f;
-	scale = std::max(scale, 0.5f);
+	scale = std::max(GameManager::GetDefaultScale() - MissingHeight() / 2, 0.5f);
 	Handle<SceneObject> holder = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
 	holder->SetParent(object);
 	holder->SetPosition(0, 0, 1 - static_cast<float>(shown.size()));

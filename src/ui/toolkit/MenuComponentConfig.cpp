@@ -19,6 +19,7 @@
 #include "ui/toolkit/ComponentMultilineText.h"
 #include "ui/toolkit/ComponentSlider.h"
 #include "ui/toolkit/ComponentText.h"
+#include "ui/toolkit/MissingHeight.h"
 
 static const TemplateOf<MenuComponentConfig> TEMPLATE(PrefabFactory::MENU_COMPONENT_CONFIG);
 
@@ -27,8 +28,6 @@ static constexpr float ROW_HEIGHT = 80;
 static constexpr float SMALL_FONT = 0.8f;
 static constexpr float INPUT_RATIO = 0.7f;
 static constexpr float DROPDOWN_HEIGHT = 1.15f;
-// On wider screens everything gets a little smaller.
-static constexpr float SLIM_SCREEN = 1.7f;
 static constexpr size_t SHOWN_ID_LETTERS = 8;
 static constexpr int AUTOMATIC = -1;
 
@@ -51,13 +50,10 @@ static std::string ShortUserID() {
 void MenuComponentConfig::AddComponents() {
 	const GameManager &game = *GameManager::instance;
 	baseComponentSpacer = spacer;
-	fontSize = FONT_SIZE;
-	rowHeight = ROW_HEIGHT;
-	if(const float missing = SLIM_SCREEN - GameManager::GetScreenRatio(); missing > 0) {
-		spacer -= 8 * missing;
-		fontSize -= 20 * missing;
-		rowHeight -= 30 * missing;
-	}
+	// On wider screens everything gets a little smaller.
+	spacer -= 8 * MissingHeight();
+	fontSize = FONT_SIZE - 20 * MissingHeight();
+	rowHeight = ROW_HEIGHT - 30 * MissingHeight();
 	const float rowWidth = width - 2 * spacer;
 
 	const auto exit = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);

@@ -1,13 +1,11 @@
 #include "ui/toolkit/MenuComponentLegal.h"
 
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
 #include "ui/toolkit/ComponentFullButton.h"
 #include "ui/toolkit/ComponentMultilineText.h"
-
-#include <algorithm>
+#include "ui/toolkit/MissingHeight.h"
 
 static const TemplateOf<MenuComponentLegal> TEMPLATE(PrefabFactory::MENU_COMPONENT_LEGAL);
 
@@ -15,7 +13,7 @@ static constexpr float FONT_SIZE = 42;
 
 void MenuComponentLegal::AddComponents() {
 	// On wider screens everything gets a little smaller.
-	const float missing = std::max(1.7f - GameManager::GetScreenRatio(), 0.f);
+	const float missing = MissingHeight();
 	baseComponentSpacer = spacer;
 	spacer -= 8 * missing;
 	const float fontSize = FONT_SIZE - 20 * missing;
