@@ -56,7 +56,7 @@ void LegalPage::Create(const std::string &title, const std::string &text) {
 	if(const float titleWidth = Elements::TextWidth(*headline); titleWidth > room)
 		headline->GetText()->SetFontSize(TITLE_SIZE * room / titleWidth);
 
-	const Handle<ComponentMultilineText> rows = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
+	const auto rows = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
 	rows->Create(text, TEXT_SIZE, width - BORDER, BORDER / 2, INK);
 	body = rows->object;
 	body->SetParent(object);

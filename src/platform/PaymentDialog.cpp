@@ -33,7 +33,8 @@ namespace {
 			ComponentFullButton &fail = AddButtons(1, TEXT_SIZE);
 			fail.AddNeutralButton(EventType::GAME_EVENT_ANSWER_PAYMENT, false, LocalizationManager::GetText("PAYMENT_FAIL"));
 			ComponentFullButton &others = AddButtons(2, HEADLINE_SIZE);
-			others.AddButton(EventType::GAME_EVENT_ANSWER_PAYMENT, true, LocalizationManager::GetText("PAYMENT_PAY"), true, false);
+			others.AddButton(EventType::GAME_EVENT_ANSWER_PAYMENT, true, LocalizationManager::GetText("PAYMENT_PAY"), true,
+				false);
 			others.AddButton(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ,
 				LocalizationManager::GetText("ABORT"), false, false);
 			AddText(goods + "\n" + price + "\n\n" + LocalizationManager::GetText("PAYMENT_TEST_DESC"));
@@ -44,14 +45,13 @@ namespace {
 
 	private:
 		ComponentFullButton &AddButtons(int count, float fontSize) {
-			const Handle<ComponentFullButton> row = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+			const auto row = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 			row->Create(this, count, fontSize, width - 2 * spacer, spacer, scale);
 			AddRow(row);
 			return *row;
 		}
 		void AddText(const std::string &text) {
-			const Handle<ComponentMultilineText> row =
-				PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
+			const auto row = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
 			row->Create(text, TEXT_SIZE, width, spacer);
 			AddRow(row);
 		}
@@ -72,8 +72,8 @@ Handle<PaymentDialog> PaymentDialog::Open(const LBOrderInfo &order) {
 }
 
 void PaymentDialog::ShowFailure() {
-	InfoTouchText::ShowNotice(LocalizationManager::GetText("PAYMENT_NOT_POSSIBLE"), Screen::Width() / 2, Screen::Height() / 2,
-		NOTICE_SECONDS);
+	InfoTouchText::ShowNotice(LocalizationManager::GetText("PAYMENT_NOT_POSSIBLE"), Screen::Width() / 2,
+		Screen::Height() / 2, NOTICE_SECONDS);
 }
 
 void PaymentDialog::InitComponents() {

@@ -16,7 +16,8 @@ int SystemLanguage() {
 	static constexpr struct {
 		std::string_view start;
 		int language;
-	} LANGUAGES[] = {{"de", 0}, {"en", 1}, {"C", 1}, {"POSIX", 1}, {"pt", 2}, {"ru", 3}, {"zh_TW", 5}, {"zh_HK", 5}, {"zh", 4}, {"es", 6}};
+	} LANGUAGES[] = {{"de", 0}, {"en", 1}, {"C", 1}, {"POSIX", 1}, {"pt", 2}, {"ru", 3}, {"zh_TW", 5}, {"zh_HK", 5},
+		{"zh", 4}, {"es", 6}};
 	for(const auto &[start, language] : LANGUAGES)
 		if(locale.starts_with(start))
 			return language;

@@ -29,24 +29,26 @@ static constexpr struct {
 	std::string_view key;
 	int index;
 	int parts;
-} PARTS[] = {{"s1a", 0, 8}, {"s1b", 1, 8}, {"s2", 2, 8}, {"s3", 3, 8}, {"s4", 4, 8}, {"s5", 5, 8}, {"s6", 6, 8}, {"s7", 7, 8},
-	{"s1c", 8, 9}, {"s1d", 9, 11}, {"s4b", 10, 11}, {"s2b", 11, 12}};
+} PARTS[] = {{"s1a", 0, 8}, {"s1b", 1, 8}, {"s2", 2, 8}, {"s3", 3, 8}, {"s4", 4, 8}, {"s5", 5, 8}, {"s6", 6, 8},
+	{"s7", 7, 8}, {"s1c", 8, 9}, {"s1d", 9, 11}, {"s4b", 10, 11}, {"s2b", 11, 12}};
 
 // What the platform calls the products.
 static constexpr struct {
 	std::string_view key;
 	const char *product;
-} PRODUCTS[] = {{"diamonds50", IAPManager::IAP_DIAMOND_50}, {"diamonds300", IAPManager::IAP_DIAMOND_300},
+} PRODUCTS[] = {
+	{"diamonds50", IAPManager::IAP_DIAMOND_50}, {"diamonds300", IAPManager::IAP_DIAMOND_300},
 	{"diamonds750", IAPManager::IAP_DIAMOND_750}, {"diamonds1600", IAPManager::IAP_DIAMOND_1600},
 	{"diamonds4500", IAPManager::IAP_DIAMOND_4500}, {"diamonds10000", IAPManager::IAP_DIAMOND_10000},
 	{"treasuregoblin", IAPManager::IAP_TREASUREGOBLIN}, {"special1", IAPManager::IAP_EARLY_OFFER_1},
 	{"special2", IAPManager::IAP_EARLY_OFFER_2}, {"special3", IAPManager::IAP_SPECIAL_OFFER_3},
 	{"special4", IAPManager::IAP_SPECIAL_OFFER_4}, {"special5", IAPManager::IAP_SPECIAL_OFFER_5},
 	{"special6b", IAPManager::IAP_SPECIAL_OFFER_6}, {"special7", IAPManager::IAP_SPECIAL_OFFER_7},
-	{"winter1", IAPManager::IAP_SANTA_WINTER}, {"blitz1b", IAPManager::IAP_BLITZ_OFFER_1B}, {"blitz2", IAPManager::IAP_BLITZ_OFFER_2},
-	{"blitz3a", IAPManager::IAP_BLITZ_OFFER_3A}, {"statue1", IAPManager::IAP_STATUE_OFFER_1},
-	{"statue2", IAPManager::IAP_STATUE_OFFER_2}, {"statue3", IAPManager::IAP_STATUE_OFFER_3},
-	{"statue4", IAPManager::IAP_STATUE_OFFER_4}};
+	{"winter1", IAPManager::IAP_SANTA_WINTER}, {"blitz1b", IAPManager::IAP_BLITZ_OFFER_1B},
+	{"blitz2", IAPManager::IAP_BLITZ_OFFER_2}, {"blitz3a", IAPManager::IAP_BLITZ_OFFER_3A},
+	{"statue1", IAPManager::IAP_STATUE_OFFER_1}, {"statue2", IAPManager::IAP_STATUE_OFFER_2},
+	{"statue3", IAPManager::IAP_STATUE_OFFER_3}, {"statue4", IAPManager::IAP_STATUE_OFFER_4},
+};
 
 template <class T> static std::optional<T> NumberOf(const std::string &text) {
 	T number{};

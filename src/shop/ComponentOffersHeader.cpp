@@ -29,9 +29,9 @@ void ComponentOffersHeader::Create(float w, float h, int fs, OfferStyle os, cons
 	if(offerStyle != OfferStyle::NO_COUNTDOWN) {
 		// The statue's box is the only bright one.
 		const float grey = offerStyle == OfferStyle::STATUE ? 0.1f : 0.9f;
-		timerText = Elements::AddText(object, timerTextString + LONGEST_TIME, {w, height / 2, -0.1f}, {.size = TIMER_FONT_SIZE,
-			.alignment = TextAlignment::RIGHT, .face = {grey, grey, grey, 1}, .outline = {0, 0, 0, 0},
-			.prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
+		timerText = Elements::AddText(object, timerTextString + LONGEST_TIME, {w, height / 2, -0.1f},
+			{.size = TIMER_FONT_SIZE, .alignment = TextAlignment::RIGHT, .face = {grey, grey, grey, 1},
+			.outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
 		titleWidth -= Elements::TextWidth(*timerText) + GAP;
 		UpdateCountdown();
 	}
@@ -52,21 +52,21 @@ void ComponentOffersHeader::Update(float seconds) {
 
 int64_t ComponentOffersHeader::GetRemainingSeconds() const {
 	const GameManager &game = *GameManager::instance;
-	const PlayerData &player = *game.GetPlayerData();
+	const ShopOffers &offers = *game.GetPlayerData()->offers;
 	const auto left = [](int64_t start, auto duration) {
 		const int64_t elapsed = (GameManager::Now() - start) / PlayerData::TICKS_TO_SECOND;
 		return std::max<int64_t>(GameManager::NowCorrection(static_cast<int64_t>(duration) - elapsed), 0);
 	};
 	switch(offerStyle) {
-		case OfferStyle::SPECIAL: return left(player.offers->uniqueSpecialOfferTimeTick, ShopOffers::UNIQUE_SPECIAL_OFFER_TIME);
-		case OfferStyle::BLITZ: return left(player.offers->uniqueSpecialOfferTimeTick, ShopOffers::BLITZ_OFFER_TIME);
+		case OfferStyle::SPECIAL: return left(offers.uniqueSpecialOfferTimeTick, ShopOffers::UNIQUE_SPECIAL_OFFER_TIME);
+		case OfferStyle::BLITZ: return left(offers.uniqueSpecialOfferTimeTick, ShopOffers::BLITZ_OFFER_TIME);
 		case OfferStyle::STATUE:
 			return left(game.GetAchievementManager()->statueOfferTimeTick, ShopOffers::STATUE_OFFER_TIME);
 		case OfferStyle::MYSTERY_BOX:
 			return left(game.GetEmployeeManager()->mysteryBoxTimeTick, EmployeeManager::MYSTERY_BOX_TIME);
-		case OfferStyle::SANTA: return left(player.offers->santaSpecialOfferTimeTick, ShopOffers::SANTA_OFFER_TIME);
-		case OfferStyle::SUPER_TRADER: return left(player.offers->superTraderOfferTimeTick, ShopOffers::SUPER_TRADER_OFFER_TIME);
-		default: return static_cast<int64_t>(player.offers->offerDuration);
+		case OfferStyle::SANTA: return left(offers.santaSpecialOfferTimeTick, ShopOffers::SANTA_OFFER_TIME);
+		case OfferStyle::SUPER_TRADER: return left(offers.superTraderOfferTimeTick, ShopOffers::SUPER_TRADER_OFFER_TIME);
+		default: return static_cast<int64_t>(offers.offerDuration);
 	}
 }
 

@@ -72,8 +72,8 @@ static bool FitsIntoPurse(const Offer &offer) {
 	if(offer.offerType != OfferType::OFFER_TYPE_GOLD || offer.offerPrice <= 0
 			|| Player().gold + offer.offerSize <= GameManager::MAX_GOLD)
 		return true;
-	InfoTouchText::ShowNotice(LocalizationManager::GetText("INFO_PURCHASE_PURSE_FULL"), Screen::Width() / 2, Screen::Height() / 2,
-		NOTICE_SECONDS);
+	InfoTouchText::ShowNotice(LocalizationManager::GetText("INFO_PURCHASE_PURSE_FULL"), Screen::Width() / 2,
+		Screen::Height() / 2, NOTICE_SECONDS);
 	return false;
 }
 

@@ -157,7 +157,8 @@ void ItemOffers::AddPicture() {
 	}
 	SceneObject *picture = Elements::AddSprite(offerFace, path, {0, 0, 0}, look.pictureScale);
 	const float height = picture->GetSprite().Size().y * look.pictureScale;
-	picture->SetPosition(0, BUTTON_HEIGHT + 5 * SPACER + 8 - look.lowered - HEIGHT / 2 + height * look.pictureScale / 2, -0.1f);
+	const float foot = BUTTON_HEIGHT + 5 * SPACER + 8 - look.lowered - HEIGHT / 2;
+	picture->SetPosition(0, foot + height * look.pictureScale / 2, -0.1f);
 	if(look.lid)
 		Elements::AddSprite(picture, look.lid, {0, 0, 0.1f});
 }
@@ -187,10 +188,12 @@ void ItemOffers::AddPriceButton() {
 	const Vector3 middle{BAR_WIDTH / 2, BUTTON_HEIGHT / 2, -0.1f};
 	if(isGift) {
 		const bool isChest = offer->offerType == OfferType::OFFER_TYPE_CHEST_PLATIN;
-		AddLine(bar, LocalizationManager::GetText(isChest ? "FREE_PROMOTION_GIFT" : "FREE"), middle, 34, BAR_WIDTH - 2 * SPACER);
+		AddLine(bar, LocalizationManager::GetText(isChest ? "FREE_PROMOTION_GIFT" : "FREE"), middle, 34,
+			BAR_WIDTH - 2 * SPACER);
 	} else {
 		SceneObject *price = AddLine(bar, GetNumberText(offer->offerPrice), {middle.x - 16, middle.y, middle.z}, 34, 0);
-		Elements::AddSprite(bar, "GFX/HUD/diamond", {middle.x + 16 + Elements::TextWidth(*price) / 2, middle.y, middle.z}, 0.35f);
+		Elements::AddSprite(bar, "GFX/HUD/diamond", {middle.x + 16 + Elements::TextWidth(*price) / 2, middle.y, middle.z},
+			0.35f);
 	}
 	if(isGift || offer->isSpecialOffer)
 		AddGlow(bar);
@@ -233,7 +236,8 @@ void ItemOffers::AddThanks() {
 		.face = {0, 0, 0, 1}, .outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
 	text->AddText().SetWidth((WIDTH - 4 * SPACER) / Elements::TEXT_SCALE);
 	const int bought = GameManager::instance->GetPlayerData()->offers->offersBought;
-	text->AddText().SetText(LocalizationManager::GetText(offer->offerPrice <= 0 ? "RETURN_FOR_FREE_GIFTS" : THANKS[bought % 3]));
+	text->AddText().SetText(
+		LocalizationManager::GetText(offer->offerPrice <= 0 ? "RETURN_FOR_FREE_GIFTS" : THANKS[bought % 3]));
 }
 
 void ItemOffers::StartToggleAd() {

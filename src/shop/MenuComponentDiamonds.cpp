@@ -48,10 +48,10 @@ void MenuComponentDiamonds::Update(float seconds) {
 void MenuComponentDiamonds::ShowRestoreButton(bool isShown) {
 	showRestoreButton = isShown;
 	if(isShown) {
-		const Handle<ComponentFullButton> row = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
+		const auto row = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 		row->Create(this, 1, 41, width - 2 * spacer, spacer, scale);
-		row->AddButton(EventType::GAME_EVENT_RESTORE_TRANSACTION, {}, LocalizationManager::GetText("PAYMENT_CHECK_MY_ORDER"), true,
-			false);
+		row->AddButton(EventType::GAME_EVENT_RESTORE_TRANSACTION, {}, LocalizationManager::GetText("PAYMENT_CHECK_MY_ORDER"),
+			true, false);
 		InsertRow(row, 0);
 	} else
 		RemoveRow(0);
@@ -73,7 +73,9 @@ void MenuComponentDiamonds::OnObjectClicked(SceneObject *object) {
 void MenuComponentDiamonds::OnEventReceived(const GameEvent &event) {
 	if(event.eventType != EventType::GAME_EVENT_BUY_DIAMONDS_FINISH)
 		return;
-	for(const auto &cell : itemListComponent->itemList)
-		if(const ItemDiamondsSale *tile = cell.item->Get<ItemDiamondsSale>(); tile->GetAmount() == event.eventObject.Number())
-			tile->ShowDiamonds();
+	for(const auto &cell : itemListComponent->itemList) {
+		const ItemDiamondsSale &tile = *cell.item->Get<ItemDiamondsSale>();
+		if(tile.GetAmount() == event.eventObject.Number())
+			tile.ShowDiamonds();
+	}
 }

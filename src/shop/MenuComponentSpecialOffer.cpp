@@ -167,7 +167,8 @@ void MenuComponentSpecialOffer::AddDescription(const SpecialOffer &offer) {
 	const float textWidth = width - 3 * spacer;
 	teaserText = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
 	if(offer.textPicture)
-		teaserText->CreateWithImage(text, DESCRIPTION_FONT_SIZE, textWidth, spacer / 2, PICTURES + offer.textPicture, 1, INK, 0.5f);
+		teaserText->CreateWithImage(text, DESCRIPTION_FONT_SIZE, textWidth, spacer / 2, PICTURES + offer.textPicture, 1, INK,
+			0.5f);
 	else if(GetEmployeeId())
 		// Those boxes are dark.
 		teaserText->Create(text, DESCRIPTION_FONT_SIZE, textWidth, 1);

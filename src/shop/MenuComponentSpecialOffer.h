@@ -9,8 +9,8 @@ class ComponentMultilineText;
 class ComponentOffersHeader;
 struct SpecialOffer;
 
-// The box of one special offer that runs for a time: a picture, what is in it, and a button with its price in money. Name the
-// offer before the box is created.
+// The box of one special offer that runs for a time: a picture, what is in it, and a button with its price in money. Name
+// the offer before the box is created.
 class MenuComponentSpecialOffer : public MenuBaseComponent {
 public:
 	void AddComponents() override;

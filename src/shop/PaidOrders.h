@@ -9,7 +9,8 @@
 class PaidOrders {
 public:
 	bool IsGranted(const std::string &id) const;
-	// Notes that an order is paid, until its goods come. False if that was noted before. Orders from elsewhere have no number.
+	// Notes that an order is paid, until its goods come. False if that was noted before. Orders from elsewhere have no
+	// number.
 	bool Confirm(const std::string &id, const std::string &product);
 	// Takes the note of a paid order of this product, for whoever hands over the goods. None if nobody has paid.
 	std::optional<std::string> Grant(const std::string &product);

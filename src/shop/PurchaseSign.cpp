@@ -20,7 +20,8 @@ static constexpr float DEGREES_PER_SECOND = 180;
 Handle<PurchaseSign> PurchaseSign::Show() {
 	PurchaseSign *sign = SceneObject::Create("PurchaseSign")->Add<PurchaseSign>();
 	sign->veil = Elements::AddVeil(sign->object, VEIL_Z);
-	sign->icon = Elements::AddSprite(sign->object, "GFX/HUD/spinner2", {Screen::Width() / 2, Screen::Height() / 2, ICON_Z}, 0);
+	sign->icon =
+		Elements::AddSprite(sign->object, "GFX/HUD/spinner2", {Screen::Width() / 2, Screen::Height() / 2, ICON_Z}, 0);
 	const Handle<BlockingLayer> sink = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
 	sink->object->SetParent(sign->object);
 	sink->Create(0, 0, Screen::Width(), Screen::Height(), INPUT_Z);

@@ -250,8 +250,8 @@ EmployeeData *ShopOffers::FindEmployeeForCards(int quality) const {
 		EmployeeData *employee = employees.GetEmployeeForLevel(level, Chance::Rules().Range(0, count));
 		if(!employee || !employee->employeeCollected)
 			continue;
-		if(std::min(employee->qualityLevel, EmployeeData::QUALITY_LEGENDARY_PLUS) != quality
-				&& !(quality == EmployeeData::QUALITY_LEGENDARY && employee->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS))
+		const bool isLegendaryPlus = employee->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS;
+		if((isLegendaryPlus ? EmployeeData::QUALITY_LEGENDARY : employee->qualityLevel) != quality)
 			continue;
 		static constexpr int TOP_LEVELS[] = {30, 40, 50, 50, 50};
 		const bool isAtTop = employee->level >= TOP_LEVELS[std::clamp(employee->qualityLevel, 0, 4)];
@@ -385,7 +385,8 @@ void ShopOffers::StartSantaOffer() {
 	santaSpecialOfferRunning = true;
 	santaSpecialOfferTimeTick = GameManager::Now();
 	if(santaSpecialOfferLastChanceUsed)
-		santaSpecialOfferTimeTick -= (static_cast<int64_t>(SANTA_OFFER_TIME) - SANTA_LAST_CHANCE) * PlayerData::TICKS_TO_SECOND;
+		santaSpecialOfferTimeTick -=
+			(static_cast<int64_t>(SANTA_OFFER_TIME) - SANTA_LAST_CHANCE) * PlayerData::TICKS_TO_SECOND;
 	if(game.GetAnalyticsManager())
 		game.GetAnalyticsManager()->SendEventTrackOffer(UniqueOfferType::SANTA_WINTER_OFFER);
 }

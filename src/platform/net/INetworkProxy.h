@@ -10,8 +10,8 @@
 namespace com::lumbrook::net {
 	class LBPackage;
 
-	// The road to the order server. Every package comes back to its handler in a later frame, answered or failed. The packages
-	// themselves stay on the main thread: what travels is their number and their text.
+	// The road to the order server. Every package comes back to its handler in a later frame, answered or failed. The
+	// packages themselves stay on the main thread: what travels is their number and their text.
 	class INetworkProxy {
 	public:
 		INetworkProxy();

@@ -22,7 +22,9 @@ namespace com::lumbrook::net {
 	public:
 		explicit LBPackage(std::string url) : mUrl(std::move(url)) {}
 
-		void setSendParams(std::string key, std::string value) { mSendParams.emplace_back(std::move(key), std::move(value)); }
+		void setSendParams(std::string key, std::string value) {
+			mSendParams.emplace_back(std::move(key), std::move(value));
+		}
 		std::string getParamsJson() const;
 		// Reads the server's answer; without one the package has failed.
 		void setResponse(const std::string &text);

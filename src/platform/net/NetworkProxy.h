@@ -12,8 +12,8 @@
 #include <thread>
 
 namespace com::lumbrook::net {
-	// Leads to an order server on the web. The game never waits for it: a thread of its own sends one request after the other
-	// without waiting for answers, and cuts what takes too long.
+	// Leads to an order server on the web. The game never waits for it: a thread of its own sends one request after the
+	// other without waiting for answers, and cuts what takes too long.
 	class NetworkProxy : public INetworkProxy {
 	public:
 		// The authority is a file with the certificates to trust; without one the system's are.

@@ -14,8 +14,9 @@ static constexpr char LAST_PLAIN_LETTER = '~';
 Scrambler::Scrambler(const std::string &markers) {
 	int count = 0;
 	const char *end = markers.data() + markers.size();
-	if(markers.size() > 2 && markers[0] > ' ' && markers[1] == ' ' && std::from_chars(markers.data() + 2, end, count).ptr == end
-			&& count > 0 && count <= LAST_PLAIN_LETTER - markers[0] + 1) {
+	if(markers.size() > 2 && markers[0] > ' ' && markers[1] == ' '
+			&& std::from_chars(markers.data() + 2, end, count).ptr == end && count > 0
+			&& count <= LAST_PLAIN_LETTER - markers[0] + 1) {
 		firstMarker = markers[0];
 		markerCount = count;
 	} else if(!markers.empty())

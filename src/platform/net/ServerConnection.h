@@ -19,8 +19,8 @@ namespace com::lumbrook::net {
 			socklen_t size = 0;
 		};
 
-		// Waits until the connection stands; the hold can end it from the start. The authority is a file with the certificates
-		// to trust; without one the system's are.
+		// Waits until the connection stands; the hold can end it from the start. The authority is a file with the
+		// certificates to trust; without one the system's are.
 		bool Open(const WebAddress &server, Place place, const std::string &authority, SocketHold &hold);
 
 		bool is_readable() const override { return true; }

@@ -11,7 +11,8 @@ static constexpr int HTTP_PORT = 80, HTTPS_PORT = 443, LAST_PORT = 65535;
 
 // Anything else could smuggle something into the request.
 static bool IsPlain(std::string_view text) {
-	return std::ranges::all_of(text, [](char letter) { return letter > ' ' && letter <= '~' && letter != '@' && letter != '\\'; });
+	return std::ranges::all_of(text,
+		[](char letter) { return letter > ' ' && letter <= '~' && letter != '@' && letter != '\\'; });
 }
 
 std::optional<WebAddress> WebAddress::Parse(std::string_view text) {
