@@ -118,7 +118,7 @@ std::string InventoryItemData::GetItemName() const {
 	if(stackSize > 1)
 		name = std::to_string(stackSize) + "x " + name;
 	if(isReady && inventoryItem != InventoryItem::UNICORN_FOOD)
-		name += LocalizationManager::GetComma() + LocalizationManager::GetTextInside("LEVEL") + " " + std::to_string(level);
+		return LocalizationManager::WithLevel(name, level);
 	return name;
 }
 

@@ -5,11 +5,14 @@
 
 #include <algorithm>
 #include <cmath>
+#include <span>
 
 // A box of a given width is this high, whatever it holds.
 static constexpr float FIXED_BOX_HEIGHT = 4;
 // A box as wide as its own text must not wrap it.
 static constexpr float WRAP_TOLERANCE = 0.001f;
+// A last line below this part of the width holds a lonely word. Narrower lines, step by step, may give it company.
+static constexpr float LONELY = 0.25f, NARROWER = 0.96f, NARROWEST = 0.7f;
 static constexpr std::string_view NO_BREAK_START = "<nobr>";
 static constexpr std::string_view NO_BREAK_END = "</nobr>";
 static constexpr std::u32string_view OPENING_MARKS = U"([{“‘（［｛〈《「『【〔〖";
@@ -97,35 +100,58 @@ static bool SkipMark(std::string_view content, size_t &position, bool &isKept) {
 	return true;
 }
 
-// Sets letter after letter; one that no longer fits takes all since the last possible break to a new line.
 void Text::LayOut() {
 	glyphs.clear();
 	lineWidths.clear();
 	measured = {};
 	if(content.empty())
 		return;
-
 	const float em = fontSize * EM_PER_FONT_SIZE;
 	const float limit = boxWidth > 0 && em > 0 ? boxWidth / em + WRAP_TOLERANCE : 0;
-	int line = 0;
+	for(size_t start = 0; start <= content.size();) {
+		const size_t end = std::min(content.find('\n', start), content.size());
+		AddParagraph(std::string_view(content).substr(start, end - start), limit);
+		start = end + 1;
+	}
+	measured = {std::ranges::max(lineWidths) * em, LINE_HEIGHT * em * float(lineWidths.size())};
+}
+
+// No short word stands alone on a last line: the lines above leave it some company, as long as that takes no further line.
+void Text::AddParagraph(std::string_view words, float limit) {
+	const size_t firstGlyph = glyphs.size(), firstLine = lineWidths.size();
+	const auto add = [&](float width) {
+		glyphs.resize(firstGlyph);
+		lineWidths.resize(firstLine);
+		AddLines(words, width);
+		return lineWidths.size();
+	};
+	const size_t lastLine = add(limit);
+	const auto isLonely = [&] { return lineWidths.back() < LONELY * limit; };
+	if(lastLine == firstLine + 1 || !isLonely())
+		return;
+	for(float width = limit * NARROWER; width > limit * NARROWEST; width *= NARROWER)
+		if(add(width) > lastLine)
+			break;
+		else if(!isLonely())
+			return;
+	add(limit);
+}
+
+// Sets letter after letter; one that no longer fits takes all since the last possible break to a new line.
+void Text::AddLines(std::string_view words, float limit) {
+	const size_t first = glyphs.size();
+	size_t lineStart = first;
+	size_t breakAt = first;
+	int line = static_cast<int>(lineWidths.size());
 	float x = 0;
-	size_t lineStart = 0;
-	size_t breakAt = 0;
 	char32_t before = 0;
 	// Inside <nobr>, and whether the last letter was.
 	bool isKept = false;
 	bool wasKept = false;
-	for(size_t position = 0; position < content.size();) {
-		if(SkipMark(content, position, isKept))
+	for(size_t position = 0; position < words.size();) {
+		if(SkipMark(words, position, isKept))
 			continue;
-		const char32_t character = NextCharacter(content, position);
-		if(character == '\n') {
-			++line;
-			x = 0;
-			lineStart = breakAt = glyphs.size();
-			before = 0;
-			continue;
-		}
+		const char32_t character = NextCharacter(words, position);
 		if(character < ' ')
 			continue;
 		const Letter &letter = Fonts::Find(font, character);
@@ -153,11 +179,9 @@ void Text::LayOut() {
 		glyphs.push_back({&letter, x, line});
 		x += letter.advance;
 	}
-
 	lineWidths.resize(size_t(line) + 1);
-	for(const Glyph &glyph : glyphs)
+	for(const Glyph &glyph : std::span(glyphs).subspan(first))
 		lineWidths[size_t(glyph.line)] = glyph.x + glyph.letter->advance;
-	measured = {std::ranges::max(lineWidths) * em, LINE_HEIGHT * em * float(line + 1)};
 }
 
 float Text::Indent() const {

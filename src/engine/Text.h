@@ -64,6 +64,8 @@ private:
 		int line;
 	};
 	void LayOut();
+	void AddParagraph(std::string_view words, float limit);
+	void AddLines(std::string_view words, float limit);
 	// How much of the room beside a short line lies on its left.
 	float Indent() const;
 

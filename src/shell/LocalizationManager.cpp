@@ -117,6 +117,10 @@ std::string LocalizationManager::InBrackets(const std::string &note) {
 	return IsChinese() ? "（" + note + "）" : " (" + note + ")";
 }
 
+std::string LocalizationManager::WithLevel(const std::string &name, int level) {
+	return name + GetComma() + GetTextInside("LEVEL") + " " + std::to_string(level);
+}
+
 // Latin and Cyrillic capitals without accents: no other letter begins such a text. German nouns stay large.
 std::string LocalizationManager::GetTextInside(std::string_view key) {
 	std::string text = GetText(key);

@@ -79,8 +79,7 @@ void HeroCard2::AddTexts(HeroData *hd) {
 				.prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
 	};
 	add(hd->GetClassAsString(), HEIGHT - BORDER - 20, 32, DARK);
-	add(hd->GetRaceAsString() + LocalizationManager::GetComma() + LocalizationManager::GetTextInside("LEVEL") + " " + std::to_string(hd->level),
-		HEIGHT - BORDER - 52, 24, GREY);
+	add(LocalizationManager::WithLevel(hd->GetRaceAsString(), hd->level), HEIGHT - BORDER - 52, 24, GREY);
 	add(LocalizationManager::GetText("HERO_NEEDS") + LocalizationManager::GetColon(), STATUS - 16, 29, GREY);
 }
 

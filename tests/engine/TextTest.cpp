@@ -49,3 +49,13 @@ TEST(Text, WrapsBetweenWords) {
 	for(const auto &[content, width, lines] : CASES)
 		EXPECT_EQ(Lay(content, width, TextFont::CHINESE_SIMPLIFIED).Lines(), lines) << content;
 }
+
+TEST(Text, LeavesNoShortWordAloneOnTheLastLine) {
+	const float room = Lay("seven heroes wait").Width();
+	const Text shared = Lay("seven heroes wait up", room);
+	EXPECT_EQ(shared.Lines(), 2);
+	EXPECT_FLOAT_EQ(shared.Width(), Lay("seven heroes").Width());
+	// A long last line, and words that have no room above, stay.
+	EXPECT_FLOAT_EQ(Lay("seven heroes wait outside", room).Width(), room);
+	EXPECT_EQ(Lay("incomprehensibilities up", Lay("incomprehensibilities").Width()).Lines(), 2);
+}

@@ -82,8 +82,8 @@ void BuildingCard::Create(BuildingData *bd) {
 	// Touches on the card itself end there.
 	innerBlockingLayer = PrefabFactory::Create<BlockingLayer>(PrefabFactory::BLOCKING_LAYER);
 	innerBlockingLayer->object->SetParent(object);
-	innerBlockingLayer->Create(middleX - cardWidth / 2 * scale, middleY - cardHeight / 2 * scale, cardWidth * scale, cardHeight * scale,
-		TOUCH_Z - 0.01f);
+	const float width = cardWidth * scale, height = cardHeight * scale;
+	innerBlockingLayer->Create(middleX - width / 2, middleY - height / 2, width, height, TOUCH_Z - 0.01f);
 	contentHolder->SetScale(0, 0, 1);
 	GameManager::instance->GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), TOUCH_Z);
 	GameEventManager::instance->Register(this);
@@ -107,8 +107,9 @@ void BuildingCard::Dispose() {
 // --- What it says
 
 std::string BuildingCard::GetBonusNote(int bonus) const {
-	return LocalizationManager::InBrackets(LocalizationManager::GetTextInside("LEVEL") + " " + std::to_string(buildingData->level)
-		+ LocalizationManager::GetComma() + LocalizationManager::GetTextInside("EMPLOYEE_ROYAL_BONUS") + " " + std::to_string(bonus) + "%");
+	return LocalizationManager::InBrackets(LocalizationManager::GetTextInside("LEVEL") + " "
+		+ std::to_string(buildingData->level) + LocalizationManager::GetComma()
+		+ LocalizationManager::GetTextInside("EMPLOYEE_ROYAL_BONUS") + " " + std::to_string(bonus) + "%");
 }
 
 std::string BuildingCard::GetDetails() const {
@@ -135,8 +136,8 @@ std::string BuildingCard::GetDetails() const {
 		if(bd.level >= 7)
 			add(Text("BUILDING_GET_MORE_ROYAL_XP") + (bd.level >= 10 ? GetBonusNote(5 * bd.level - 45) : "") + "\n\n");
 	} else if(!bd.isClosed)
-		add(Text(GameManager::instance->GetPlayerData()->cityLevel < FIRST_LEVEL_TO_STORE ? "BUILDING_STORE_BUILDINGS_AND_REBUILD_AT_LEVEL_5"
-			: "BUILDING_STORE_BUILDINGS_AND_REBUILD"));
+		add(Text(GameManager::instance->GetPlayerData()->cityLevel < FIRST_LEVEL_TO_STORE
+			? "BUILDING_STORE_BUILDINGS_AND_REBUILD_AT_LEVEL_5" : "BUILDING_STORE_BUILDINGS_AND_REBUILD"));
 	return details;
 }
 
@@ -147,7 +148,8 @@ void BuildingCard::AddHead(float top) {
 	if(bd.bGroup != BuildingGroup::DUNGEON) {
 		const int most = BuildingManager::GetMaxAvailableBuildingCountByType(bd.bType);
 		const int left = GameManager::instance->GetBuildingManager()->GetBuildingsLeft(bd.bType);
-		level += "\n" + Text("BUILDINGS_AVAILABLE") + LocalizationManager::GetColon() + std::to_string(left) + "/" + std::to_string(most);
+		level += "\n" + Text("BUILDINGS_AVAILABLE") + LocalizationManager::GetColon()
+			+ std::to_string(left) + "/" + std::to_string(most);
 	}
 	Elements::AddText(contentBox->object, level, {PICTURE + 2.7f * SPACER, top - 68, -0.1f},
 		{.size = 34, .alignment = TextAlignment::TOP_LEFT, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
@@ -163,12 +165,12 @@ BuildingCard::Action BuildingCard::GetBuyAction() const {
 	const BuildingType type = buildingData->bType;
 	const GameManager &game = *GameManager::instance;
 	const bool isPossible = game.GetBuildingManager()->GetBuildingsLeft(type) > 0;
-	Action action{"", EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD, isPossible, isPossible && !buildingData->isStored};
-	action.text = !isPossible ? Text("BUILDING_LIMIT_REACHED")
+	const std::string text = !isPossible ? Text("BUILDING_LIMIT_REACHED")
 		: buildingData->isStored ? Text("BUILDING_IS_STORED")
 		: game.GetPlayerData()->HasFreeBuilding(type) ? Text("BUY_FOR_FREE")
 		: Text("BUY_FOR") + " " + GetNumberText(buyPrice);
-	return action;
+	return {text, EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD, isPossible,
+		isPossible && !buildingData->isStored};
 }
 
 BuildingCard::Action BuildingCard::GetMapAction() const {
@@ -202,9 +204,9 @@ void BuildingCard::AddActionButton(const Action &action) {
 	actionButton->AddSwitchableComponent(text);
 	if(action.isPurchase) {
 		text->SetPosition(middle - 35.2f, BUTTON_HEIGHT / 2, -0.1f);
-		SceneObject *coin = Elements::AddSprite(
-			actionButton->object, "GFX/HUD/gold_64", {middle + Elements::TextWidth(*text) / 2 + 4, BUTTON_HEIGHT / 2, -0.1f});
-		actionButton->AddSwitchableComponent(coin);
+		const float coinX = middle + Elements::TextWidth(*text) / 2 + 4;
+		actionButton->AddSwitchableComponent(
+			Elements::AddSprite(actionButton->object, "GFX/HUD/gold_64", {coinX, BUTTON_HEIGHT / 2, -0.1f}));
 	}
 	actionButton->SetCosts(buyPrice, action.isPurchase ? Currency::GOLD
 		: action.isEnabled ? Currency::CONDITIONAL_ALWAYS_ENABLED : Currency::CONDITIONAL_ALWAYS_DISABLED);

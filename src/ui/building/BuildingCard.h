@@ -14,7 +14,8 @@ class DefaultButton;
 class PurchaseDefaultButton;
 class TiledBox;
 
-// All about a building on one card. It can offer to build it, or to pack it up, close or reopen it. A tap beside it closes it.
+// All about a building on one card. It can offer to build it, or to pack it up, close or reopen it. A tap beside the card
+// closes it.
 class BuildingCard : public Behaviour, public InputControlElement, public GameEventReceiver {
 public:
 	void SetBuyOption(int price);

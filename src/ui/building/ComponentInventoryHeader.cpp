@@ -82,14 +82,14 @@ void ComponentInventoryHeader::CheckForAddingDeleteButton() {
 	if(isWanted == (deleteButton.Get() != nullptr))
 		return;
 	if(isWanted) {
-		const float scale = menuComponentParent->scale;
+		const MenuBaseComponent &section = *menuComponentParent;
 		deleteButton = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
 		SceneObject *icon = Elements::AddSprite(deleteButton->object, "GFX/HUD/button_rounded_trash", {0, 0, 0});
 		deleteButton->object->SetParent(object);
 		deleteButton->object->SetPosition(width - 32, baseHeight / 2, -0.2f);
 		deleteButton->object->SetScale(0.5f, 0.5f, 1);
-		deleteButton->CreateDynamic(icon, DELETE_ICON_SIZE, DELETE_ICON_SIZE, scale, menuComponentParent->menuParent->touchBaseZ - 1,
-			1, true);
+		deleteButton->CreateDynamic(icon, DELETE_ICON_SIZE, DELETE_ICON_SIZE, section.scale,
+			section.menuParent->touchBaseZ - 1, 1, true);
 		deleteButton->AddSwitchableComponent(icon);
 		deleteButton->SetClickEvent(EventType::GAME_EVENT_DELETE_ITEMS, buildingData);
 	} else

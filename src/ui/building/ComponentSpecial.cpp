@@ -46,7 +46,8 @@ void ComponentSpecial::Create(MenuBaseComponent *p, float w, float h, BuildingDa
 	bar->object->SetParent(object);
 	bar->object->SetPosition(h + s, 0, 0);
 	infoText = Elements::AddText(object, "", {(w + h + s) / 2, h / 2, -0.1f}, {.alignment = TextAlignment::CENTER,
-		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f}, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
+		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f},
+		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
 	infoText->AddText().SetWidth((w - h - 3 * s) / Elements::TEXT_SCALE);
 	UpdateContent();
 	UpdateCooldown();
@@ -83,7 +84,8 @@ void ComponentSpecial::AddDots() {
 	const int count = static_cast<int>(special->specialFunctions.size());
 	const float corner = height - DOT_SCALE * spacer;
 	for(int i = 0; i < count; ++i) {
-		const Handle<ToggleSpritePrefab> dot = PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
+		const Handle<ToggleSpritePrefab> dot
+			= PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
 		dot->Create("GFX/HUD/white_dot_40");
 		dot->AddVariation("GFX/HUD/white_dot_filled_40");
 		dot->object->SetParent(tile->object);

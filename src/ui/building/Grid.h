@@ -52,6 +52,6 @@ namespace Grid {
 	}
 
 	// Brings the tiles in line with these items: what is gone leaves after the delay, what is new takes a free slot.
-	void ShowItems(ComponentBaseItemList &grid, const std::vector<std::shared_ptr<InventoryItemData>> &items, int slots, float tileSize,
-		float touchZ, float delay);
+	void ShowItems(ComponentBaseItemList &grid, const std::vector<std::shared_ptr<InventoryItemData>> &items, int slots,
+		float tileSize, float touchZ, float delay);
 }

@@ -74,7 +74,8 @@ bool InfoTouchElement::MayDelete() const {
 	const InventoryItemData &item = *inventoryItemData;
 	if(item.inventoryItem == InventoryItem::MONSTER_RAT)
 		return false;
-	const bool isWounded = IsMonsterKind(item.inventoryItem) && !item.IsBoss() && item.monsterHP < WOUNDED * item.monsterMaxHP;
+	const bool isWounded = IsMonsterKind(item.inventoryItem) && !item.IsBoss()
+		&& item.monsterHP < WOUNDED * item.monsterMaxHP;
 	const BuildingData *location = item.currentLocation;
 	return !isWounded || !location || location->bossCount <= 0;
 }
@@ -99,7 +100,8 @@ EmployeeData *InfoTouchElement::FindProducer() const {
 // An item that has its mark can always lose it.
 bool InfoTouchElement::MayReproduce() const {
 	const BuildingData *location = inventoryItemData->currentLocation;
-	return location && (inventoryItemData->reproduceMe || location->reproductionSlotsUsed < location->GetReproductionSlots());
+	return location
+		&& (inventoryItemData->reproduceMe || location->reproductionSlotsUsed < location->GetReproductionSlots());
 }
 
 void InfoTouchElement::AddReproduceButton() {
@@ -112,7 +114,8 @@ void InfoTouchElement::AddReproduceButton() {
 		AddButton(inventoryItemData->reproduceMe ? "GFX/HUD/button_reproduce_stop" : "GFX/HUD/button_reproduce", way,
 			EventType::GAME_EVENT_TOUCH_REPRODUCE, producer);
 	else
-		AddButton("GFX/HUD/button_reproduce_disabled", way, EventType::GAME_EVENT_TOUCH_REPRODUCE_DISABLED, producer != nullptr);
+		AddButton("GFX/HUD/button_reproduce_disabled", way, EventType::GAME_EVENT_TOUCH_REPRODUCE_DISABLED,
+			producer != nullptr);
 }
 
 void InfoTouchElement::Update(float seconds) {
@@ -171,14 +174,17 @@ void InfoTouchElement::OnEventReceived(const GameEvent &event) {
 		case EventType::GAME_EVENT_TOUCH_REPRODUCE: ToggleReproduction(event.eventObject.Get<EmployeeData>()); break;
 		case EventType::GAME_EVENT_TOUCH_REPRODUCE_DISABLED: {
 			const bool *hasProducer = event.eventObject.As<bool>();
-			const char *reason = inventoryItemData->inventoryItem == InventoryItem::UNICORN_FOOD ? "REPRODUCE_INFO_NO_UNICORN_FOOD"
-				: hasProducer && *hasProducer ? "REPRODUCE_INFO_ALL_MARKS_SET" : "REPRODUCE_INFO_EMPLOYEE_LEFT";
-			ShowTooltip(LocalizationManager::GetText("REPRODUCE_INFO_SET_MARKS"), LocalizationManager::GetText(reason));
+			TellWhyNotAgain(hasProducer && *hasProducer);
 			break;
+		}
+		default: break;
 	}
-	default:
-		break;
-	}
+}
+
+void InfoTouchElement::TellWhyNotAgain(bool hasProducer) {
+	const char *reason = inventoryItemData->inventoryItem == InventoryItem::UNICORN_FOOD ? "REPRODUCE_INFO_NO_UNICORN_FOOD"
+		: hasProducer ? "REPRODUCE_INFO_ALL_MARKS_SET" : "REPRODUCE_INFO_EMPLOYEE_LEFT";
+	ShowTooltip(LocalizationManager::GetText("REPRODUCE_INFO_SET_MARKS"), LocalizationManager::GetText(reason));
 }
 
 void InfoTouchElement::ShowTooltip(const std::string &headline, const std::string &text) {
@@ -193,7 +199,8 @@ void InfoTouchElement::Delete() {
 	const std::shared_ptr<BuildingData> location = Share(inventoryItemData->currentLocation.Get());
 	if(!location || !MayDelete())
 		return;
-	if(!inventoryItemData->deleteMe && std::ranges::find(location->inventoryList, inventoryItemData) != location->inventoryList.end()) {
+	const auto &shelf = location->inventoryList;
+	if(!inventoryItemData->deleteMe && std::ranges::find(shelf, inventoryItemData) != shelf.end()) {
 		inventoryItemData->deletedByUser = true;
 		location->RemoveInventoryItem(inventoryItemData.get());
 	}

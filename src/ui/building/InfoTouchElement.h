@@ -47,6 +47,7 @@ private:
 	void AddReproduceButton();
 	void ApplyStatus();
 	void ShowTooltip(const std::string &headline, const std::string &text);
+	void TellWhyNotAgain(bool hasProducer);
 	void Delete();
 	void ToggleReproduction(EmployeeData *producer);
 

@@ -83,8 +83,9 @@ ItemCustomer::Side ItemCustomer::AddSide(const char *potion, int potions, float 
 	side.x = place(16);
 	side.room = isRight ? RIGHT_ROOM : LEFT_ROOM;
 	Elements::AddSprite(rootObject, potion, {side.x, 22, -0.1f}, 0.4f);
-	side.number = Elements::AddText(rootObject, std::to_string(potions), {place(34), 18, -0.1f}, {.size = 18,
-		.alignment = isRight ? TextAlignment::RIGHT : TextAlignment::LEFT, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
+	side.number = Elements::AddText(rootObject, std::to_string(potions), {place(34), 18, -0.1f},
+		{.size = 18, .alignment = isRight ? TextAlignment::RIGHT : TextAlignment::LEFT,
+			.prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 	side.bar = Elements::AddSprite(rootObject, "GFX/HUD/white32x32", {side.x, BAR_BOTTOM, -0.1f}, 0);
 	side.visualPotions = potions;
 	// A little off, so that the first frame gives the bar its length.

@@ -50,7 +50,8 @@ void MenuComponentAchievements::AddTiles() {
 	for(const std::shared_ptr<AchievementData> &achievement : std::views::reverse(Achievements().achievementList)) {
 		if(achievement->statueLevel != visualStatue)
 			continue;
-		const Handle<ComponentAchievement> tile = PrefabFactory::Create<ComponentAchievement>(PrefabFactory::COMPONENT_ACHIEVEMENT);
+		const Handle<ComponentAchievement> tile
+			= PrefabFactory::Create<ComponentAchievement>(PrefabFactory::COMPONENT_ACHIEVEMENT);
 		tile->Create(this, achievement, width - 2 * spacer);
 		AddRow(tile);
 	}
@@ -62,10 +63,12 @@ void MenuComponentAchievements::AddTitle() {
 	const auto isReached = [&](const auto &achievement) { return isShown(achievement) && achievement->achieved; };
 	const auto &list = Achievements().achievementList;
 	const std::string state = visualLocked ? LocalizationManager::GetText("LOCKED")
-		: std::to_string(std::ranges::count_if(list, isReached)) + "/" + std::to_string(std::ranges::count_if(list, isShown));
+		: std::to_string(std::ranges::count_if(list, isReached)) + "/"
+			+ std::to_string(std::ranges::count_if(list, isShown));
 
 	const Handle<ComponentText> title = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	title->Create(LocalizationManager::GetText(TITLES[visualStatue - 1]) + LocalizationManager::InBrackets(state), TITLE_SIZE, spacer);
+	title->Create(LocalizationManager::GetText(TITLES[visualStatue - 1]) + LocalizationManager::InBrackets(state),
+		TITLE_SIZE, spacer);
 	title->ScaleDownTextWidth(width - 2 * spacer);
 	const float alpha = visualLocked ? LOCKED_ALPHA : 1;
 	title->SetColor({1, 1, 1, alpha}, {0, 0, 0, alpha});

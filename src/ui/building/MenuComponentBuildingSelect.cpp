@@ -87,7 +87,8 @@ void MenuComponentBuildingSelect::AddTiles() {
 		if(player.GetCityLevel() < record->minLevel && !isPreview)
 			continue;
 		const int id = static_cast<int>(tiles.size());
-		const Handle<ItemBuildingSelect> tile = PrefabFactory::Create<ItemBuildingSelect>(PrefabFactory::ITEM_BUILDING_SELECT);
+		const Handle<ItemBuildingSelect> tile
+			= PrefabFactory::Create<ItemBuildingSelect>(PrefabFactory::ITEM_BUILDING_SELECT);
 		tile->Create(record.get(), size, size, menuParent->touchBaseZ, false);
 		tile->SetID(id);
 		itemListComponent->AddItem(tile->object, id);
@@ -118,8 +119,8 @@ void MenuComponentBuildingSelect::AddTexts() {
 	const float inner = width - 2 * spacer;
 	buttonComponent = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 	buttonComponent->Create(this, 1, 42, inner, spacer, scale);
-	buttonComponent->AddButton(EventType::GAME_EVENT_SELECT_BUILDING, {}, 0, LocalizationManager::GetText("SELECT"), true, true,
-		Currency::GOLD);
+	buttonComponent->AddButton(EventType::GAME_EVENT_SELECT_BUILDING, {}, 0, LocalizationManager::GetText("SELECT"),
+		true, true, Currency::GOLD);
 	AddRow(buttonComponent);
 	detailText = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
 	detailText->Create("...", 32, inner, spacer);
@@ -141,7 +142,7 @@ std::string MenuComponentBuildingSelect::GetBuildingText(int i) const {
 	const BuildingData &bd = *tiles[static_cast<size_t>(i)]->buildingData;
 	if(GameManager::instance->GetPlayerData()->GetCityLevel() < bd.minLevel)
 		return bd.GetBuildingName();
-	return bd.GetBuildingName() + LocalizationManager::GetComma() + LocalizationManager::GetTextInside("LEVEL") + " " + std::to_string(bd.level);
+	return LocalizationManager::WithLevel(bd.GetBuildingName(), bd.level);
 }
 
 std::string MenuComponentBuildingSelect::GetDescriptionText(int i) const {
@@ -223,7 +224,8 @@ void MenuComponentBuildingSelect::PlaceStored(BuildingData &bd) {
 	bd.isStored = false;
 	bd.isClosed = false;
 	bd.buildingSlotID = 0;
-	GameManager::instance->GetBuildingManager()->CreateBuilding(buildingData->positionX, buildingData->positionY, &bd, false);
+	GameManager::instance->GetBuildingManager()->CreateBuilding(
+		buildingData->positionX, buildingData->positionY, &bd, false);
 }
 
 void MenuComponentBuildingSelect::PlaceNew(const BuildingData &bd) {

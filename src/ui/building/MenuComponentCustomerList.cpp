@@ -49,8 +49,9 @@ void MenuComponentCustomerList::UpdateComponents() {
 
 MenuComponentSlots::Slots MenuComponentCustomerList::GetSlots() const {
 	BuildingData &bd = *buildingData;
-	return {bd.customerSlotsSize, bd.customerSlotsSizeMax, bd.customerSlotsAvailableLevelLookUp, bd.customerSlotsAvailablePriceLookUp,
-		GameManager::instance->GetPlayerData()->HasFreeCustomerSlot(bd.bType), EventType::GAME_EVENT_ADD_CUSTOMER_SLOT};
+	return {bd.customerSlotsSize, bd.customerSlotsSizeMax, bd.customerSlotsAvailableLevelLookUp,
+		bd.customerSlotsAvailablePriceLookUp, GameManager::instance->GetPlayerData()->HasFreeCustomerSlot(bd.bType),
+		EventType::GAME_EVENT_ADD_CUSTOMER_SLOT};
 }
 
 void MenuComponentCustomerList::RemoveVoucher() {
@@ -81,9 +82,10 @@ ItemCustomer *MenuComponentCustomerList::FindTile(const HeroData *hd) const {
 
 void MenuComponentCustomerList::UpdateCustomerList() {
 	const std::vector<std::shared_ptr<HeroData>> &customers = buildingData->customers;
-	Grid::RemoveIf<ItemCustomer>(*itemListComponent, ComponentBaseItemList::CUSTOMER_LEFT_DELAY, [&](const ItemCustomer &tile) {
+	const auto hasLeft = [&](const ItemCustomer &tile) {
 		return std::ranges::find(customers, tile.heroData) == customers.end();
-	});
+	};
+	Grid::RemoveIf<ItemCustomer>(*itemListComponent, ComponentBaseItemList::CUSTOMER_LEFT_DELAY, hasLeft);
 	const float itemSize = Grid::TileSize(ITEM_SIZE);
 	for(const std::shared_ptr<HeroData> &hero : customers) {
 		const int slot = Grid::FindFreeSlot(*itemListComponent, buildingData->customerSlotsSize);

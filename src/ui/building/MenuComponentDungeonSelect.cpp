@@ -82,12 +82,16 @@ void MenuComponentDungeonSelect::CreateGrid() {
 // Ready items by kind, then the highest levels and the largest stacks first. Bosses stand before all others, the newest
 // first.
 std::vector<std::shared_ptr<InventoryItemData>> MenuComponentDungeonSelect::GatherItems() const {
-	const auto rank = [](const InventoryItemData &item) { return std::tuple(item.inventoryItem, -item.level, -item.stackSize); };
+	const auto rank = [](const InventoryItemData &item) {
+		return std::tuple(item.inventoryItem, -item.level, -item.stackSize);
+	};
 	std::vector<std::shared_ptr<InventoryItemData>> items;
 	for(const BuildingData *bd : FeedingBuildings())
 		for(const std::shared_ptr<InventoryItemData> &item : bd->inventoryList)
-			if(item->isReady)
-				items.insert(std::ranges::find_if(items, [&](const auto &other) { return rank(*other) > rank(*item); }), item);
+			if(item->isReady) {
+				const auto comesLater = [&](const auto &other) { return rank(*other) > rank(*item); };
+				items.insert(std::ranges::find_if(items, comesLater), item);
+			}
 	if(isMonsterSelect)
 		for(const std::shared_ptr<InventoryItemData> &boss : GameManager::instance->GetPlayerData()->monsterPool)
 			if(boss->isReady)
@@ -96,7 +100,8 @@ std::vector<std::shared_ptr<InventoryItemData>> MenuComponentDungeonSelect::Gath
 }
 
 void MenuComponentDungeonSelect::UpdateInventoryList(float updateDelay) {
-	Grid::ShowItems(*itemListComponent, GatherItems(), itemCount, Grid::TileSize(ITEM_SIZE), menuParent->touchBaseZ, updateDelay);
+	Grid::ShowItems(*itemListComponent, GatherItems(), itemCount, Grid::TileSize(ITEM_SIZE), menuParent->touchBaseZ,
+		updateDelay);
 }
 
 bool MenuComponentDungeonSelect::IsDungeonFull() const {
@@ -169,7 +174,8 @@ void MenuComponentDungeonSelect::UpdateTutorialPointer() {
 	const float middle = Grid::TileSize(ITEM_SIZE) / 2;
 	if(GameManager::instance->GetTutorialManager()->currentTutorialPointer == (isMonsterSelect
 			? TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_MONSTER : TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_JUNK))
-		TutorialHand::Add(tutorialPointer, itemListComponent->object, {middle, middle + HAND_HEIGHT, -5}, TutorialPointer::SHOP);
+		TutorialHand::Add(tutorialPointer, itemListComponent->object, {middle, middle + HAND_HEIGHT, -5},
+			TutorialPointer::SHOP);
 	else
 		TutorialHand::Remove(tutorialPointer);
 }

@@ -33,5 +33,4 @@ private:
 	bool isMonsterSelect = true;
 	int itemCount = 0;
 	Handle<TutorialPointer> tutorialPointer;
-	// The tutorial's counter when the hand was made.
 };

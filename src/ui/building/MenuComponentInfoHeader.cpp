@@ -88,7 +88,8 @@ void MenuComponentInfoHeader::AddPicture() {
 	buildingButton->object->SetParent(object);
 	buildingButton->object->SetPosition(spacer, spacer, -0.1f);
 	buildingButton->object->SetScale(frameScale, frameScale, 1);
-	buildingButton->CreateDynamic(buildingBackground, frameWidth, frameWidth, scale * frameScale, menuParent->touchBaseZ + 1);
+	buildingButton->CreateDynamic(
+		buildingBackground, frameWidth, frameWidth, scale * frameScale, menuParent->touchBaseZ + 1);
 	buildingButton->AddSwitchableComponent(buildingBackground);
 
 	SceneObject *config = Elements::AddSprite(buildingBackground, "GFX/HUD/config", {8, 8, -0.3f});
@@ -229,8 +230,8 @@ void MenuComponentInfoHeader::UpdatePurchase() {
 	const std::string amount = GetNumberText(addValue);
 	addText->AddText().SetText(addValue < LONG_AMOUNT ? amount + " " + TextOf("RP") : amount);
 	Elements::FitText(*addText, AmountFontSize(), ADD_BUTTON_WIDTH - AMOUNT_X - AMOUNT_BORDER);
-	addPriceText->AddText().SetText(canBuy
-		? TextOf("COSTS") + LocalizationManager::GetColon() + GetNumberText(addPrice) + " " + LocalizationManager::GetTextInside("GOLD") : "");
+	addPriceText->AddText().SetText(!canBuy ? "" : TextOf("COSTS") + LocalizationManager::GetColon()
+		+ GetNumberText(addPrice) + " " + LocalizationManager::GetTextInside("GOLD"));
 }
 
 // In the story gold is to become experience, and nowhere is it cheaper.
@@ -238,8 +239,8 @@ void MenuComponentInfoHeader::UpdateTutorialPointer() {
 	const GameManager &game = *GameManager::instance;
 	if(game.GetTutorialManager()->currentTutorialPointer == TutorialPointerTarget::POINT_TO_IMPROVE_BUILDINGS && !IsStatue()
 			&& game.GetPlayerData()->GetGold() >= addPrice)
-		TutorialHand::Add(tutorialPointer, addButton->object, {ADD_BUTTON_WIDTH / 2, -HAND_DISTANCE, -0.6f}, TutorialPointer::SHOP,
-			TutorialHand::UP);
+		TutorialHand::Add(tutorialPointer, addButton->object, {ADD_BUTTON_WIDTH / 2, -HAND_DISTANCE, -0.6f},
+			TutorialPointer::SHOP, TutorialHand::UP);
 	else
 		TutorialHand::Remove(tutorialPointer);
 }
@@ -271,7 +272,8 @@ void MenuComponentInfoHeader::PlaceBarText() {
 void MenuComponentInfoHeader::UpdateBarFill() {
 	const float whole = barWidth - 2 * INNER_BAR_BORDER;
 	const bool isFull = IsLastStatue() || visualLevel >= GameManager::MAX_BUILDING_LEVEL || visualMaxXP <= 0;
-	innerBar->SetWidth(isFull ? whole : std::min(whole, whole * static_cast<float>(visualXP) / static_cast<float>(visualMaxXP)));
+	const float part = isFull ? 1 : static_cast<float>(visualXP) / static_cast<float>(visualMaxXP);
+	innerBar->SetWidth(whole * std::min(part, 1.f));
 }
 
 void MenuComponentInfoHeader::UpdateBuildingIcon() {
@@ -291,7 +293,8 @@ void MenuComponentInfoHeader::UpdatePreviewIcon() {
 	if(!IsStatue() || IsLastStatue())
 		return;
 	const int next = GameManager::instance->GetAchievementManager()->statueLevel + 1;
-	buildingIconPreview = Elements::AddSprite(object, BUILDING_PICTURES + buildingData->gfxFileNameUnlocked + std::to_string(next),
+	buildingIconPreview = Elements::AddSprite(object,
+		BUILDING_PICTURES + buildingData->gfxFileNameUnlocked + std::to_string(next),
 		{width - spacer - PREVIE_STATUE_WIDTH / 2, spacer, -0.1f}, 0.4f);
 }
 

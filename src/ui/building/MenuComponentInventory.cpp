@@ -54,8 +54,9 @@ void MenuComponentInventory::UpdateComponents() {
 
 MenuComponentSlots::Slots MenuComponentInventory::GetSlots() const {
 	BuildingData &bd = *buildingData;
-	return {bd.inventorySlotsSize, bd.inventorySlotsSizeMax, bd.inventorySlotsAvailableLevelLookUp, bd.inventorySlotsAvailablePriceLookUp,
-		GameManager::instance->GetPlayerData()->HasFreeInventory(bd.bType), EventType::GAME_EVENT_ADD_INVENTORY_SLOT};
+	return {bd.inventorySlotsSize, bd.inventorySlotsSizeMax, bd.inventorySlotsAvailableLevelLookUp,
+		bd.inventorySlotsAvailablePriceLookUp, GameManager::instance->GetPlayerData()->HasFreeInventory(bd.bType),
+		EventType::GAME_EVENT_ADD_INVENTORY_SLOT};
 }
 
 void MenuComponentInventory::RemoveVoucher() {
@@ -72,7 +73,8 @@ void MenuComponentInventory::SlotAdded() {
 }
 
 std::string MenuComponentInventory::GetInventoryLocationText() const {
-	const std::string start = IsDungeon() ? LocalizationManager::GetText("YOUR_DUNGEON") + LocalizationManager::GetColon() : "";
+	const std::string start
+		= IsDungeon() ? LocalizationManager::GetText("YOUR_DUNGEON") + LocalizationManager::GetColon() : "";
 	const char *word = IsDungeon() ? "DUNGEON_SLOTS" : "INVENTORY_SLOTS";
 	return start + LocalizationManager::GetCount(buildingData->inventorySlotsSize, word) + LocalizationManager::GetGap()
 		+ buildingData->behavior->GetInventoryUseDescription();
@@ -93,16 +95,15 @@ std::vector<std::shared_ptr<InventoryItemData>> MenuComponentInventory::SortedIn
 	};
 	std::vector<std::shared_ptr<InventoryItemData>> sorted;
 	for(const std::shared_ptr<InventoryItemData> &item : buildingData->inventoryList) {
-		const auto place = item->isReady ? std::ranges::find_if(sorted, [&](const auto &other) { return rank(*other) < rank(*item); })
-			: sorted.end();
-		sorted.insert(place, item);
+		const auto comesLater = [&](const auto &other) { return rank(*other) < rank(*item); };
+		sorted.insert(item->isReady ? std::ranges::find_if(sorted, comesLater) : sorted.end(), item);
 	}
 	return sorted;
 }
 
 void MenuComponentInventory::UpdateInventoryList(bool sorted, float updateDelay) {
-	Grid::ShowItems(*itemListComponent, sorted ? SortedInventory() : buildingData->inventoryList, buildingData->inventorySlotsSize,
-		Grid::TileSize(ITEM_SIZE), menuParent->touchBaseZ, updateDelay);
+	Grid::ShowItems(*itemListComponent, sorted ? SortedInventory() : buildingData->inventoryList,
+		buildingData->inventorySlotsSize, Grid::TileSize(ITEM_SIZE), menuParent->touchBaseZ, updateDelay);
 }
 
 void MenuComponentInventory::OnObjectClicked(SceneObject *object) {
@@ -153,7 +154,8 @@ void MenuComponentInventory::OnEventReceived(const GameEvent &event) {
 			Grid::ForEach<ItemInventoryItem>(*itemListComponent, [](ItemInventoryItem &tile) { tile.UpdatePrice(true); });
 			break;
 		case EventType::GAME_EVENT_ON_SERVICE_SPEED_CHANGE:
-			Grid::ForEach<ItemInventoryItem>(*itemListComponent, [](ItemInventoryItem &tile) { tile.UpdateProductionTime(true); });
+			Grid::ForEach<ItemInventoryItem>(
+				*itemListComponent, [](ItemInventoryItem &tile) { tile.UpdateProductionTime(true); });
 			break;
 		case EventType::GAME_EVENT_REMOVE_INFO_ELEMENT: --infoElementCount; break;
 		case EventType::GAME_EVENT_UPDATE_REPRODUCTION_SLOTS: header->UpdateReproductionInfo(); break;

@@ -23,7 +23,7 @@ protected:
 	void ReplaceSlotRow(int sl);
 	// A new offer starts small and grows.
 	void InsertOffer(BaseComponent *offer, size_t place);
-	// Takes the gold for a slot that the building has just got. Half of it comes back as experience, which floats up from the
-	// slot's row.
+	// Takes the gold for a slot that the building has just got. Half of it comes back as experience, which floats up from
+	// the slot's row.
 	void PayForSlot(int sl, int price);
 };

@@ -43,31 +43,29 @@ void MenuForge::InitComponents() {
 	ScrollableMenu::InitComponents();
 	const AchievementManager *achievements = GameManager::instance->GetAchievementManager();
 	statueOfferTabSelection = achievements->statueSelectionHighlight + 1;
-	for(int i = 0; i < SECTION_COUNT; ++i) {
-		const auto &[prefab, hasStoneLook, hasBackground] = SECTIONS[i];
-		const Handle<MenuBaseComponent> section = PrefabFactory::Create<MenuBaseComponent>(prefab);
-		section->buildingData = data;
-		switch(static_cast<MenuElement>(i)) {
-			case MenuElement::STATUE_OFFER:
-				section->object->Get<MenuComponentSpecialOffer>()->offerType = UniqueOfferType::STATUE_OFFER_1;
-				section->CreateWithBox(this, MenuBaseComponent::MENU_GOBLIN_BOX, INITIAL_HEIGHT);
-				break;
-			case MenuElement::MONSTER_SELECT:
-				section->object->Get<MenuComponentDungeonSelect>()->CreateMonsterSelectWithBox(this, INITIAL_HEIGHT);
-				break;
-			case MenuElement::LOOT_SELECT:
-				section->object->Get<MenuComponentDungeonSelect>()->CreateLootSelectWithBox(this, INITIAL_HEIGHT);
-				break;
-			default: {
-				std::vector<std::string> boxes{MenuBaseComponent::MENU_WOODEN_BOX};
-				if(hasStoneLook)
-					boxes.push_back(MenuBaseComponent::MENU_STONE_BOX);
-				section->CreateWithBox(this, boxes, INITIAL_HEIGHT, hasBackground);
-		}
-		}
-		AddComponent(section);
-	}
+	for(int i = 0; i < SECTION_COUNT; ++i)
+		AddSection(static_cast<MenuElement>(i));
 	UpdateComponents(data.get());
+}
+
+void MenuForge::AddSection(MenuElement kind) {
+	const auto &[prefab, hasStoneLook, hasBackground] = SECTIONS[static_cast<size_t>(kind)];
+	const Handle<MenuBaseComponent> section = PrefabFactory::Create<MenuBaseComponent>(prefab);
+	section->buildingData = data;
+	if(kind == MenuElement::MONSTER_SELECT)
+		section->object->Get<MenuComponentDungeonSelect>()->CreateMonsterSelectWithBox(this, INITIAL_HEIGHT);
+	else if(kind == MenuElement::LOOT_SELECT)
+		section->object->Get<MenuComponentDungeonSelect>()->CreateLootSelectWithBox(this, INITIAL_HEIGHT);
+	else if(kind == MenuElement::STATUE_OFFER) {
+		section->object->Get<MenuComponentSpecialOffer>()->offerType = UniqueOfferType::STATUE_OFFER_1;
+		section->CreateWithBox(this, MenuBaseComponent::MENU_GOBLIN_BOX, INITIAL_HEIGHT);
+	} else {
+		std::vector<std::string> boxes{MenuBaseComponent::MENU_WOODEN_BOX};
+		if(hasStoneLook)
+			boxes.push_back(MenuBaseComponent::MENU_STONE_BOX);
+		section->CreateWithBox(this, boxes, INITIAL_HEIGHT, hasBackground);
+	}
+	AddComponent(section);
 }
 
 void MenuForge::SetBuildingData(BuildingData *bd) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "buildings/MenuElement.h"
 #include "ui/toolkit/ScrollableMenu.h"
 
 #include <memory>
@@ -23,6 +24,7 @@ public:
 	void ToggleStatueOfferTabSelection(int tab) { statueOfferTabSelection = tab; }
 
 private:
+	void AddSection(MenuElement kind);
 	bool ShowsSection(int element) const;
 
 	std::shared_ptr<BuildingData> data;

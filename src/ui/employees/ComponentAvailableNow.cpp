@@ -27,13 +27,6 @@ static constexpr int LARGE_LIMIT = 200000;
 static constexpr int LONG_TEXT = 40;
 static constexpr float LINE_GAP = 0.75f;
 
-static int LetterCount(const std::string &text) {
-	int letters = 0;
-	for(size_t at = 0; at < text.size(); ++letters)
-		NextCharacter(text, at);
-	return letters;
-}
-
 void ComponentAvailableNow::CreateSpecialAvailable(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s,
 		float sc) {
 	buildingData = Share(bd);
@@ -42,8 +35,8 @@ void ComponentAvailableNow::CreateSpecialAvailable(MenuBaseComponent *p, float w
 		bd->specialSlotsAvailablePriceLookUp[i], s, sc, Currency::GOLD);
 }
 
-void ComponentAvailableNow::CreateEmployeeAvailableGoldPurchase(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl,
-		float s, float sc) {
+void ComponentAvailableNow::CreateEmployeeAvailableGoldPurchase(MenuBaseComponent *p, float w, float h, BuildingData *bd,
+		int sl, float s, float sc) {
 	buildingData = Share(bd);
 	Create(p, w, h, EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT, sl, LocalizationManager::GetText(
 		bd->bType == BuildingType::CASTLE ? "SPACE_FOR_EMPLOYEES_CASTLE_DESC" : "SPACE_FOR_EMPLOYEES_DESC"),
@@ -58,8 +51,8 @@ void ComponentAvailableNow::CreateEmployeeAvailableDiamondPurchase(MenuBaseCompo
 		GameManager::instance->GetBuildingManager()->GetPriceForAdditionalCastleSlot(), s, sc, Currency::DIAMONDS);
 }
 
-void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, EventType et, int sl, const std::string &it, int price,
-		float s, float sc, Currency c) {
+void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, EventType et, int sl, const std::string &it,
+		int price, float s, float sc, Currency c) {
 	menuComponentParent = p;
 	height = h;
 	currency = c;
@@ -90,7 +83,7 @@ void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, Event
 	const std::string title = LocalizationManager::GetText("BUY_FOR") + " " + GetNumberText(price) + " "
 		+ LocalizationManager::GetTextInside(isGold ? "GOLD" : "DIAMONDS") + LocalizationManager::GetColon();
 	SceneObject *headerText = Elements::AddText(object, title, {0, 0, 0}, {.size = 36, .alignment = TextAlignment::CENTER});
-	SceneObject *infoText = Elements::AddText(object, "", {0, 0, 0}, {.size = LetterCount(it) < LONG_TEXT ? 26.f : 24.f,
+	SceneObject *infoText = Elements::AddText(object, "", {0, 0, 0}, {.size = CountCharacters(it) < LONG_TEXT ? 26.f : 24.f,
 		.alignment = TextAlignment::CENTER, .face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f},
 		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
 	infoText->AddText().SetWidth((w - h - 3 * s) / Elements::TEXT_SCALE);

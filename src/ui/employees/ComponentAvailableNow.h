@@ -15,7 +15,8 @@ class PurchaseDefaultButton;
 class ComponentAvailableNow : public BaseComponent {
 public:
 	void CreateSpecialAvailable(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s, float sc);
-	void CreateEmployeeAvailableGoldPurchase(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s, float sc);
+	void CreateEmployeeAvailableGoldPurchase(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s,
+		float sc);
 	void CreateEmployeeAvailableDiamondPurchase(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s,
 		float sc);
 	float GetHeight() const override { return height; }
@@ -25,8 +26,8 @@ public:
 	Currency currency = Currency::GOLD;
 
 private:
-	void Create(MenuBaseComponent *p, float w, float h, EventType et, int sl, const std::string &it, int price, float s, float sc,
-		Currency c);
+	void Create(MenuBaseComponent *p, float w, float h, EventType et, int sl, const std::string &it, int price, float s,
+		float sc, Currency c);
 	void AddExperience(SceneObject *tile, int price);
 
 	Handle<PurchaseDefaultButton> purchaseButton;

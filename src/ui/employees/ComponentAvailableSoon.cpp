@@ -40,8 +40,7 @@ void ComponentAvailableSoon::Create(float w, float h, const std::string &slotNam
 	Elements::AddSprite(tile->object, "GFX/Menu/plus", {h / 2, h / 2, -0.1f}, 0.6f);
 
 	const std::string text = slotName + LocalizationManager::InBrackets(LocalizationManager::GetTextInside("FROM")
-		+ LocalizationManager::GetGap() + bd.GetBuildingName() + LocalizationManager::GetComma()
-		+ LocalizationManager::GetTextInside("LEVEL") + " " + std::to_string(level));
+		+ LocalizationManager::GetGap() + LocalizationManager::WithLevel(bd.GetBuildingName(), level));
 	SceneObject *line = Elements::AddText(object, text, {s + h, h / 2, -0.1f},
 		{.size = FONT_SIZE, .face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f}});
 	Elements::FitText(*line, FONT_SIZE, w - s - h);

@@ -150,14 +150,16 @@ void ComponentEmployee::AddIcon(SkillButton &entry, size_t i, float factor) {
 		entry.background->GetSprite().SetColor(ed.bgColor);
 	// A service leaves room for its percentage.
 	const float iconY = ICON_SIZE / 2 - (skill.skillKind == SkillKind::SERVICE ? 10 / factor : 0);
-	SceneObject *icon = Elements::AddSprite(entry.background, "GFX/" + skill.imageFileName, {ICON_SIZE / 2, iconY, -0.1f}, 0.9f);
+	SceneObject *icon = Elements::AddSprite(
+		entry.background, "GFX/" + skill.imageFileName, {ICON_SIZE / 2, iconY, -0.1f}, 0.9f);
 
 	DefaultButton &button = *entry.button;
 	button.CreateDynamic(entry.background, ICON_SIZE, ICON_SIZE, scale * factor,
 		menuComponentParent->menuParent->touchBaseZ + 1);
 	button.AddSwitchableComponent(entry.background);
 	if(ed.IsRoyal() || skill.skillKind == SkillKind::SPECIAL) {
-		const EventType show = ed.IsRoyal() ? EventType::GAME_EVENT_SHOW_ROYAL_SKILL : EventType::GAME_EVENT_SHOW_SPECIAL_SKILL;
+		const EventType show
+			= ed.IsRoyal() ? EventType::GAME_EVENT_SHOW_ROYAL_SKILL : EventType::GAME_EVENT_SHOW_SPECIAL_SKILL;
 		button.SetClickEvent(show, employeeData, icon);
 		button.SetLongPressEvent(show, employeeData, icon);
 		return;
@@ -286,8 +288,8 @@ void ComponentEmployee::OnEventReceived(const GameEvent &event) {
 				UpdateLevel();
 			break;
 		case EventType::GAME_EVENT_IMPROVE_EMPLOYEE_SKILL:
-			if(const int i = event.eventObjectOpt.Number(-1); isMeant && i >= 0 && i < static_cast<int>(actionButtonList.size()))
-				UpdateSkill(static_cast<size_t>(i));
+			if(const size_t i = static_cast<size_t>(event.eventObjectOpt.Number(-1)); isMeant && i < actionButtonList.size())
+				UpdateSkill(i);
 			break;
 		default: break;
 	}

@@ -154,7 +154,8 @@ void EmployeeCard::UpdateLesson() {
 		tutorial.AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL);
 	if(employeeData->pointsAvailable > 0
 			&& !tutorial.HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL))
-		TutorialHand::Add(tutorialPointer, sheet, skills[0].GetHandPlace(), TutorialPointer::EMPLOYEE_CARD, TutorialHand::UP);
+		TutorialHand::Add(
+			tutorialPointer, sheet, skills[0].GetHandPlace(), TutorialPointer::EMPLOYEE_CARD, TutorialHand::UP);
 	else
 		TutorialHand::Remove(tutorialPointer);
 }

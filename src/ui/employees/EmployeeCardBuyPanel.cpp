@@ -38,7 +38,8 @@ void EmployeeCardBuyPanel::Create(SceneObject *card, const std::shared_ptr<Emplo
 	isOpen = true;
 	state = FIRST_STATE;
 	holder = SceneObject::Create("BuyPanel");
-	static constexpr const char *BOXES[] = {"HUD/employee_normal_box", "HUD/employee_rare_box", "HUD/employee_legendary_box"};
+	static constexpr const char *BOXES[]
+		= {"HUD/employee_normal_box", "HUD/employee_rare_box", "HUD/employee_legendary_box"};
 	box = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
 	box->Create({BOXES[std::min(ed->qualityLevel, EmployeeData::QUALITY_LEGENDARY)]}, WIDTH, HEIGHT);
 	box->object->SetParent(holder);
@@ -61,7 +62,8 @@ void EmployeeCardBuyPanel::Create(SceneObject *card, const std::shared_ptr<Emplo
 
 	Elements::AddText(box->object, LocalizationManager::GetText("INSTANT_BUY"), {SPACER + 8, HEIGHT - 20 - SPACER, -0.1f},
 		EmployeeCard::OnPaper(42, TextAlignment::LEFT, HEADLINE_WIDTH));
-	priceText = Elements::AddText(box->object, "", {SPACER + 8, BUTTON_HEIGHT + 60, -0.1f}, EmployeeCard::OnPaper(PRICE_SIZE));
+	priceText = Elements::AddText(
+		box->object, "", {SPACER + 8, BUTTON_HEIGHT + 60, -0.1f}, EmployeeCard::OnPaper(PRICE_SIZE));
 	priceIcon = Elements::AddSprite(box->object, "GFX/HUD/diamond", {0, 0, 0}, 0.35f);
 	AddPriceButton(scale, touchZ - 0.1f);
 	UpdatePrice();
@@ -88,8 +90,8 @@ void EmployeeCardBuyPanel::AddPriceButton(float scale, float touchZ) {
 void EmployeeCardBuyPanel::UpdatePrice() {
 	visiblePointsBought = employeeData->pointsBought;
 	const int price = employeeData->GetInstantBuyCost();
-	priceText->AddText().SetText("1x " + LocalizationManager::GetText("EMPLOYEE_TRAINING_ONE") + LocalizationManager::GetColon()
-		+ std::to_string(price));
+	priceText->AddText().SetText("1x " + LocalizationManager::GetText("EMPLOYEE_TRAINING_ONE")
+		+ LocalizationManager::GetColon() + std::to_string(price));
 	Elements::FitText(*priceText, PRICE_SIZE, PRICE_WIDTH);
 	priceIcon->SetPosition(SPACER + 8 + Elements::TextWidth(*priceText) + 32, BUTTON_HEIGHT + 60, -0.1f);
 	buyText->AddText().SetText(LocalizationManager::GetText("BUY_FOR") + " " + std::to_string(price));

@@ -98,7 +98,8 @@ void EmployeeCard::PlaceRows(bool hasAction) {
 		row = {y - gap, height};
 		y -= gap + height;
 	};
-	const auto heightOf = [](const SceneObject *text, float picture) { return std::max(Elements::TextHeight(*text), picture); };
+	const auto heightOf
+		= [](const SceneObject *text, float picture) { return std::max(Elements::TextHeight(*text), picture); };
 	const bool isRoyal = employeeData->IsRoyal();
 	place(rows.portrait, PORTRAIT_HEIGHT + (employeeData->employeeCollected && !isRoyal ? LEVEL_ROOM : 0), HEAD_GAP);
 	place(rows.details, Elements::TextHeight(*detailText));
@@ -167,9 +168,10 @@ std::string EmployeeCard::GetRole() const {
 	const EmployeeData &ed = *employeeData;
 	const bool isSpecialist = ed.qualificationList.size() == 1;
 	const std::string role = isSpecialist ? BuildingData::GetTypeName(ed.qualificationList[0]) : Text("SERVICE");
-	if(!ed.workSpace)
-		return role + LocalizationManager::InBrackets(Text(ed.employeeCollected ? "EMPLOYEE_AVAILABLE" : "EMPLOYEE_NOT_EMPLOYED"));
-	return isSpecialist ? role : role + LocalizationManager::InBrackets(BuildingData::GetTypeName(ed.workSpace->bType));
+	if(ed.workSpace)
+		return isSpecialist ? role : role + LocalizationManager::InBrackets(BuildingData::GetTypeName(ed.workSpace->bType));
+	const char *state = ed.employeeCollected ? "EMPLOYEE_AVAILABLE" : "EMPLOYEE_NOT_EMPLOYED";
+	return role + LocalizationManager::InBrackets(Text(state));
 }
 
 // --- Pictures
@@ -185,8 +187,8 @@ void EmployeeCard::AddBox() {
 
 void EmployeeCard::AddHead() {
 	// By quality.
-	static constexpr const char *BOXES[] = {"HUD/employee_normal_box2", "HUD/employee_rare_box2", "HUD/employee_legendary_box2",
-		"HUD/employee_legendary_box2", "HUD/employee_castle_box2"};
+	static constexpr const char *BOXES[] = {"HUD/employee_normal_box2", "HUD/employee_rare_box2",
+		"HUD/employee_legendary_box2", "HUD/employee_legendary_box2", "HUD/employee_castle_box2"};
 	const EmployeeData &ed = *employeeData;
 	const bool isPaleBox = ed.qualityLevel == EmployeeData::QUALITY_COMMON || ed.IsRoyal();
 	const Handle<TiledBox> box = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
@@ -259,7 +261,8 @@ void EmployeeCard::AddRoyalProgress() {
 		return;
 	const auto &[top, height] = rows.work;
 	PlaceBeside(*workText, top, height, WORK_PICTURE);
-	SceneObject *star = Elements::AddSprite(sheet, "GFX/Employee/new_level", {SPACER + WORK_PICTURE / 2, top - height / 2, -1});
+	SceneObject *star = Elements::AddSprite(
+		sheet, "GFX/Employee/new_level", {SPACER + WORK_PICTURE / 2, top - height / 2, -1});
 	Elements::FitSprite(*star, WORK_PICTURE);
 	royal.emplace().Create(sheet, employeeData, GetBadgeCorner(), rows.progress.top, scale, BUTTON_Z);
 }
@@ -283,10 +286,12 @@ EmployeeCard::Action EmployeeCard::GetAction() const {
 	if(freePick)
 		return {GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_START, Text("FREE_PICK_FOR_LEVEL")};
 	if(buyPrice > 0)
-		return {GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_START, Text("HIRE_FOR") + " " + std::to_string(buyPrice), buyPrice};
+		return {GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_START, Text("HIRE_FOR") + " " + std::to_string(buyPrice),
+			buyPrice};
 	const int improvements = GameManager::instance->GetPlayerData()->stImprovementsAvailable;
 	if(employeeData->employeeCollected && employeeData->IsSuperTrader() && improvements > 0)
-		return {GAME_EVENT_START_USE_SUPER_TRADER_IMPROVEMENT, Fill(Text("SUPER_TRADER_IMPROVEMENT"), "$NUMBER", improvements)};
+		return {GAME_EVENT_START_USE_SUPER_TRADER_IMPROVEMENT,
+			Fill(Text("SUPER_TRADER_IMPROVEMENT"), "$NUMBER", improvements)};
 	return {};
 }
 

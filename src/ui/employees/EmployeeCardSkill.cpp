@@ -107,7 +107,8 @@ void EmployeeCardSkill::AddButton(float scale, float touchZ) {
 	priceIcon = Elements::AddSprite(bar->object, "GFX/HUD/gold", {0, 0, 0});
 	plusText = addNumber(bar->object, TextAlignment::LEFT);
 	plusIcon = Elements::AddSprite(bar->object, "GFX/HUD/trainingcard", {0, 0, 0});
-	maxText = Elements::AddText(bar->object, LocalizationManager::GetText("MAX"), {BUTTON_WIDTH / 2, BUTTON_HEIGHT / 2, -0.1f},
+	maxText = Elements::AddText(bar->object, LocalizationManager::GetText("MAX"),
+		{BUTTON_WIDTH / 2, BUTTON_HEIGHT / 2, -0.1f},
 		{.size = 34, .alignment = TextAlignment::CENTER, .face = YELLOW, .maxWidth = PRICE_WIDTH});
 	button->CreateDynamic(bar->object, BUTTON_WIDTH, BUTTON_HEIGHT, scale, touchZ);
 	button->SetClickEvent(EventType::GAME_EVENT_UPGRADE_EMPLOYEE_SKILL, slot);

@@ -21,7 +21,8 @@ public:
 	static constexpr float HEIGHT = 336;
 
 	// The place is the upper left corner of the column.
-	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, int sl, Vector2 place, float scale, float touchZ);
+	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, int sl, Vector2 place, float scale,
+		float touchZ);
 	void Update(float seconds);
 	// The employee has reached a level that improves all his skills.
 	void ShowBoost();

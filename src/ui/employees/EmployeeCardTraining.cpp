@@ -71,8 +71,9 @@ void EmployeeCardTraining::Update(float seconds) {
 void EmployeeCardTraining::UpdateTrainingText() {
 	const bool isHired = employeeData->employeeCollected, hasCards = visibleCardCount > 0;
 	const bool isSuperTrader = employeeData->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS;
-	label->AddText().SetText(isHired ? LocalizationManager::GetText("EMPLOYEE_TRAINING_SHORT") + LocalizationManager::GetColon()
-		: LocalizationManager::GetText(isSuperTrader ? "NOT_IN_YOUR_TEAM_NOT_IN_A_CHEST" : "EMPLOYEE_NOT_YET_EMPLOYED"));
+	const char *key = isHired ? "EMPLOYEE_TRAINING_SHORT"
+		: isSuperTrader ? "NOT_IN_YOUR_TEAM_NOT_IN_A_CHEST" : "EMPLOYEE_NOT_YET_EMPLOYED";
+	label->AddText().SetText(LocalizationManager::GetText(key) + (isHired ? LocalizationManager::GetColon() : ""));
 	label->AddText().SetColor(hasCards ? INK : isHired || !isSuperTrader ? GREY : RED);
 	number->AddText().SetText(isHired ? GetNumberText(visibleCardCount) : "");
 	number->AddText().SetColor(hasCards ? Color{1, 1, 1, 1} : GREY);

@@ -118,7 +118,8 @@ void ItemEmployee::UpdateWorkMarker() {
 void ItemEmployee::CreateProgressBar() {
 	progressBarOuter = Elements::AddSprite(rootObject, "GFX/HUD/employee_white_bar_160x52", {SPACER + 4, BAR_Y, -1.1f});
 	if(!employeeData->IsRoyal()) {
-		progressText = Elements::AddText(rootObject, "", {0, 0, 0}, {.size = LocalizationManager::IsChinese() ? 29.f : 32.f});
+		const float size = LocalizationManager::IsChinese() ? 29 : 32;
+		progressText = Elements::AddText(rootObject, "", {0, 0, 0}, {.size = size});
 		progressIcon = Elements::AddSprite(rootObject, "GFX/HUD/trainingcard", {0, 0, 0}, 0.5f);
 	} else if(employeeData->CanRise())
 		royalProgressBarInner = Elements::AddSprite(rootObject, "GFX/HUD/yellow32x32", {0, 0, 0});

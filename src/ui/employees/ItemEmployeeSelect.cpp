@@ -22,8 +22,8 @@ void ItemEmployeeSelect::Create(EmployeeData *ed, float w, float h, bool, float 
 	employeeData = Share(ed);
 	showCollected = ed && ed->employeeCollected;
 
-	itemIcon = Elements::AddSprite(object, ed ? "GFX/" + ed->imageFileNameSmall : "GFX/Employee/portrait_shop_employee_empty2",
-		{w / 2, SPACER, -0.2f});
+	itemIcon = Elements::AddSprite(object,
+		ed ? "GFX/" + ed->imageFileNameSmall : "GFX/Employee/portrait_shop_employee_empty2", {w / 2, SPACER, -0.2f});
 	const float itemScale = (w - 2 * SPACER) / itemIcon->GetSprite().Size().x;
 	itemIcon->SetScale(itemScale, itemScale, 1);
 	itemBackground = Elements::AddSprite(object, ed && ed->IsRoyal() ? "GFX/Employee/shop_employee_BG_castle_192"

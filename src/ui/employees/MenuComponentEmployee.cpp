@@ -84,14 +84,16 @@ BaseComponent *MenuComponentEmployee::MakeSlotRow(int sl) {
 }
 
 BaseComponent *MenuComponentEmployee::MakeGoldOffer(int sl) {
-	const Handle<ComponentAvailableNow> row = PrefabFactory::Create<ComponentAvailableNow>(PrefabFactory::COMPONENT_AVAILABLE_NOW);
+	const Handle<ComponentAvailableNow> row
+		= PrefabFactory::Create<ComponentAvailableNow>(PrefabFactory::COMPONENT_AVAILABLE_NOW);
 	row->CreateEmployeeAvailableGoldPurchase(this, width - 2 * spacer, BOX_HEIGHT, buildingData.get(), sl, spacer,
 		scale);
 	return row;
 }
 
 BaseComponent *MenuComponentEmployee::MakeDiamondOffer() {
-	const Handle<ComponentAvailableNow> row = PrefabFactory::Create<ComponentAvailableNow>(PrefabFactory::COMPONENT_AVAILABLE_NOW);
+	const Handle<ComponentAvailableNow> row
+		= PrefabFactory::Create<ComponentAvailableNow>(PrefabFactory::COMPONENT_AVAILABLE_NOW);
 	row->CreateEmployeeAvailableDiamondPurchase(this, width - 2 * spacer, BOX_HEIGHT, buildingData.get(),
 		static_cast<int>(componentList.size()), spacer, scale);
 	return row;

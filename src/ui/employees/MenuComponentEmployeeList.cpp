@@ -42,7 +42,8 @@ static constexpr struct {
 } LOOKS[] = {
 	{"NOT_IN_YOUR_TEAM", EventType::GAME_EVENT_TOGGLE_EMPLOYEE_LIST_UNCOLLECTED, {0.9f, 0.9f, 0.9f, 1},
 		&EmployeeManager::sortModeUncollected},
-	{"IN_YOUR_TEAM", EventType::GAME_EVENT_TOGGLE_EMPLOYEE_LIST_COLLECTED, {1, 1, 1, 1}, &EmployeeManager::sortModeCollected},
+	{"IN_YOUR_TEAM", EventType::GAME_EVENT_TOGGLE_EMPLOYEE_LIST_COLLECTED, {1, 1, 1, 1},
+		&EmployeeManager::sortModeCollected},
 };
 
 static EmployeeManager &Employees() {

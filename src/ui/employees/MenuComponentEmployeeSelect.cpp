@@ -102,8 +102,7 @@ std::string MenuComponentEmployeeSelect::GetNameText(const EmployeeData *ed) con
 		return LocalizationManager::GetText("EMPLOYEE_SLOT_NO_SELECTION");
 	if(!ed->employeeCollected)
 		return ed->GetName() + LocalizationManager::InBrackets(LocalizationManager::GetText("EMPLOYEE_NOT_EMPLOYED"));
-	return ed->GetName() + LocalizationManager::GetComma() + LocalizationManager::GetTextInside("LEVEL") + " "
-		+ std::to_string(ed->level);
+	return LocalizationManager::WithLevel(ed->GetName(), ed->level);
 }
 
 std::string MenuComponentEmployeeSelect::GetDescriptionText(const EmployeeData *ed) const {

@@ -30,7 +30,8 @@ static const std::string &Text(const char *key) {
 void MenuComponentMysteryChest::AddComponents() {
 	AddButtons();
 	infoText = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
-	infoText->CreateWithImage(Text("MYSTERY_BOX_DESC"), TEXT_SIZE, width - 3 * spacer, spacer / 2, "Chests/chest_8_cropped", 1);
+	infoText->CreateWithImage(
+		Text("MYSTERY_BOX_DESC"), TEXT_SIZE, width - 3 * spacer, spacer / 2, "Chests/chest_8_cropped", 1);
 	AddRow(infoText, 1.5f * spacer);
 	const Handle<ComponentOffersHeader> headline
 		= PrefabFactory::Create<ComponentOffersHeader>(PrefabFactory::COMPONENT_OFFERS_HEADER);

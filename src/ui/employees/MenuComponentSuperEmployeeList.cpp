@@ -27,7 +27,8 @@ void MenuComponentSuperEmployeeList::AddComponents() {
 	const GameManager &game = *GameManager::instance;
 	std::vector<EmployeeData *> traders;
 	for(const std::shared_ptr<EmployeeData> &employee : game.GetEmployeeManager()->employeeList)
-		if(employee->IsSuperTrader() && !employee->employeeCollected && employee->minLevel <= game.GetPlayerData()->cityLevel)
+		if(employee->IsSuperTrader() && !employee->employeeCollected
+				&& employee->minLevel <= game.GetPlayerData()->cityLevel)
 			traders.push_back(employee.get());
 	employeeList = PrefabFactory::Create<ComponentEmployeeGrid>(ComponentEmployeeGrid::PREFAB);
 	employeeList->Create(this, traders);
@@ -49,7 +50,8 @@ void MenuComponentSuperEmployeeList::AddComponents() {
 MenuComponentSuperEmployeeList::Counts MenuComponentSuperEmployeeList::GetCounts() const {
 	const GameManager &game = *GameManager::instance;
 	const PlayerData &player = *game.GetPlayerData();
-	return {player.stFreePicksAvailable, player.stImprovementsAvailable, game.GetQuestManager()->superTraderChallengesSolved};
+	return {player.stFreePicksAvailable, player.stImprovementsAvailable,
+		game.GetQuestManager()->superTraderChallengesSolved};
 }
 
 // What he may do now, and what the next challenge brings.

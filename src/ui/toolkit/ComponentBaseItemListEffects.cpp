@@ -47,8 +47,7 @@ void ComponentBaseItemList::SetInfoText(int level, int price) {
 	const std::string colon = LocalizationManager::GetColon();
 	std::string line;
 	if(buildingData->level < level)
-		line = text("REQUIRES") + colon + buildingData->GetBuildingName() + LocalizationManager::GetComma()
-			+ LocalizationManager::GetTextInside("LEVEL") + " " + std::to_string(level);
+		line = text("REQUIRES") + colon + LocalizationManager::WithLevel(buildingData->GetBuildingName(), level);
 	else if(price <= 0) {
 		line = text("EXPAND_FOR_FREE");
 		priceTagFaceColor = {0.5f, 1, 0.5f, 0};
