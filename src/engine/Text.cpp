@@ -12,7 +12,7 @@ static constexpr float FIXED_BOX_HEIGHT = 4;
 // A box as wide as its own text must not wrap it.
 static constexpr float WRAP_TOLERANCE = 0.001f;
 // A last line below this part of the width holds a lonely word. Narrower lines, step by step, may give it company.
-static constexpr float LONELY = 0.25f, NARROWER = 0.96f, NARROWEST = 0.7f;
+static constexpr float LONELY = 0.3f, NARROWER = 0.96f, NARROWEST = 0.7f;
 static constexpr std::string_view NO_BREAK_START = "<nobr>";
 static constexpr std::string_view NO_BREAK_END = "</nobr>";
 static constexpr std::u32string_view OPENING_MARKS = U"([{“‘（［｛〈《「『【〔〖";

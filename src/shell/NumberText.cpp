@@ -2,15 +2,21 @@
 
 #include "shell/LocalizationManager.h"
 
+#include <algorithm>
 #include <array>
 #include <charconv>
 
 // Players see at most three separators; no number of the game is longer.
 static constexpr int MOST_SEPARATORS = 3;
 
+// German swaps the two marks.
+static bool IsGerman() {
+	return LocalizationManager::CurrentLanguageID() == LocalizationManager::GERMAN;
+}
+
 std::string GetNumberText(int64_t number) {
 	std::string text = std::to_string(number);
-	const char separator = LocalizationManager::CurrentLanguageID() == LocalizationManager::GERMAN ? '.' : ',';
+	const char separator = IsGerman() ? '.' : ',';
 	const int firstDigit = number < 0;
 	int place = static_cast<int>(text.size()) - 3;
 	for(int i = 0; i < MOST_SEPARATORS && place > firstDigit; ++i, place -= 3)
@@ -21,6 +27,8 @@ std::string GetNumberText(int64_t number) {
 std::string GetFloatText(float number) {
 	std::array<char, 64> text;
 	const auto [end, error] = std::to_chars(text.data(), text.data() + text.size(), number, std::chars_format::fixed);
+	if(IsGerman())
+		std::replace(text.data(), end, '.', ',');
 	return error == std::errc() ? std::string(text.data(), end) : "0";
 }
 

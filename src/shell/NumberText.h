@@ -5,7 +5,7 @@
 
 // Numbers as players read them, with separators.
 std::string GetNumberText(int64_t number);
-// A real number in its shortest form, with a point: "7", "17.5".
+// A real number in its shortest form: "7", "17.5".
 std::string GetFloatText(float number);
 // Seconds as "m:ss", and as "h:mm:ss" from an hour on.
 std::string CountdownToString(int seconds);

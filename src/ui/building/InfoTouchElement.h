@@ -19,6 +19,7 @@ class InventoryItemData;
 class InfoTouchElement : public Behaviour, public InputControlElement, public GameEventReceiver {
 public:
 	void Create(InventoryItemData *iid, float x, float y, float tl);
+	const InventoryItemData *GetItem() const { return inventoryItemData.get(); }
 	// Shrinks back into the item; the buttons work no more.
 	void PrepareDispose();
 	void Dispose();

@@ -108,14 +108,12 @@ void MenuComponentInventory::UpdateInventoryList(bool sorted, float updateDelay)
 
 void MenuComponentInventory::OnObjectClicked(SceneObject *object) {
 	const ItemInventoryItem *tile = object->Get<ItemInventoryItem>();
-	if(!tile || (infoElementCount > 0 && tile->inventoryItemData == lastInfoElement))
+	if(!tile || (infoElement && infoElement->GetItem() == tile->inventoryItemData.get()))
 		return;
 	const Vector2 place = tile->IconPosition();
 	infoElement = PrefabFactory::Create<InfoTouchElement>(PrefabFactory::INFO_TOUCH_ELEMENT);
 	infoElement->object->SetPosition(0, 0, POPUP_Z);
 	infoElement->Create(tile->inventoryItemData.get(), place.x, place.y, POPUP_TOUCH_Z);
-	++infoElementCount;
-	lastInfoElement = tile->inventoryItemData;
 }
 
 void MenuComponentInventory::OnEventReceived(const GameEvent &event) {
@@ -157,7 +155,6 @@ void MenuComponentInventory::OnEventReceived(const GameEvent &event) {
 			Grid::ForEach<ItemInventoryItem>(
 				*itemListComponent, [](ItemInventoryItem &tile) { tile.UpdateProductionTime(true); });
 			break;
-		case EventType::GAME_EVENT_REMOVE_INFO_ELEMENT: --infoElementCount; break;
 		case EventType::GAME_EVENT_UPDATE_REPRODUCTION_SLOTS: header->UpdateReproductionInfo(); break;
 		default: break;
 	}

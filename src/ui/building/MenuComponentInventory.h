@@ -30,8 +30,6 @@ private:
 	std::vector<std::shared_ptr<InventoryItemData>> SortedInventory() const;
 
 	Handle<ComponentInventoryHeader> header;
-	// Popups on screen, the last one, and its item.
-	int infoElementCount = 0;
+	// The popup that opened last.
 	Handle<InfoTouchElement> infoElement;
-	std::shared_ptr<InventoryItemData> lastInfoElement;
 };
