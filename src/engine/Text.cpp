@@ -30,6 +30,12 @@ static bool MayBreakBetween(char32_t before, char32_t after) {
 		&& CLOSING_MARKS.find(after) == std::u32string_view::npos;
 }
 
+// A number and a word of one letter belong to the next word, a dash to the one before it.
+static bool KeepsTogether(char32_t lastLetter, size_t wordLength, std::string_view rest) {
+	const bool isNumber = lastLetter >= '0' && lastLetter <= '9';
+	return isNumber || (wordLength == 1 && lastLetter != U'—') || rest.starts_with("—");
+}
+
 Vector2 Text::PlaceOf(TextAlignment alignment) {
 	static constexpr Vector2 PLACES[] = {{0, 0.5f}, {0.5f, 0.5f}, {1, 0.5f}, {0, 1}, {0.5f, 1}, {1, 1}, {0, 0}, {0.5f, 0}, {1, 0}};
 	return PLACES[static_cast<size_t>(alignment)];
@@ -141,7 +147,10 @@ void Text::AddParagraph(std::string_view words, float limit) {
 void Text::AddLines(std::string_view words, float limit) {
 	const size_t first = glyphs.size();
 	size_t lineStart = first;
+	size_t wordStart = first;
 	size_t breakAt = first;
+	// Between words that belong together: for lines without another break.
+	size_t poorBreakAt = first;
 	int line = static_cast<int>(lineWidths.size());
 	float x = 0;
 	char32_t before = 0;
@@ -157,8 +166,10 @@ void Text::AddLines(std::string_view words, float limit) {
 		const Letter &letter = Fonts::Find(font, character);
 		if(character == ' ' || character == 0xA0) {
 			x += letter.advance;
+			const bool isPoor = KeepsTogether(before, glyphs.size() - wordStart, words.substr(position));
 			if(!isKept && character == ' ')
-				breakAt = glyphs.size();
+				(isPoor ? poorBreakAt : breakAt) = glyphs.size();
+			wordStart = glyphs.size();
 			before = 0;
 			continue;
 		}
@@ -166,7 +177,9 @@ void Text::AddLines(std::string_view words, float limit) {
 			breakAt = glyphs.size();
 		before = character;
 		wasKept = isKept;
-		if(limit > 0 && x + letter.advance > limit && breakAt > lineStart) {
+		if(limit > 0 && x + letter.advance > limit && std::max(breakAt, poorBreakAt) > lineStart) {
+			if(breakAt <= lineStart)
+				breakAt = poorBreakAt;
 			++line;
 			const float moved = breakAt < glyphs.size() ? glyphs[breakAt].x : x;
 			for(size_t i = breakAt; i < glyphs.size(); ++i) {

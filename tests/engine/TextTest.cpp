@@ -59,3 +59,19 @@ TEST(Text, LeavesNoShortWordAloneOnTheLastLine) {
 	EXPECT_FLOAT_EQ(Lay("seven heroes wait outside", room).Width(), room);
 	EXPECT_EQ(Lay("incomprehensibilities up", Lay("incomprehensibilities").Width()).Lines(), 2);
 }
+
+TEST(Text, BreaksNoLineBetweenWordsThatBelongTogether) {
+	const struct {
+		const char *start, *last, *next;
+	} CASES[] = {
+		{"waiting for", " 5", " heroes"},
+		{"heroes with", " a", " broom"},
+		{"a quiet old town of", " heroes", " — once"},
+	};
+	for(const auto &[start, last, next] : CASES) {
+		const std::string line = std::string(start) + last;
+		const Text text = Lay(line + next, Lay(line).Width());
+		EXPECT_EQ(text.Lines(), 2) << line;
+		EXPECT_FLOAT_EQ(text.Width(), Lay(start).Width()) << line;
+	}
+}

@@ -160,7 +160,7 @@ std::string EmployeeCard::GetDetails() const {
 // What only he can do.
 std::string EmployeeCard::GetGift() const {
 	return employeeData->IsRoyal() ? employeeData->GetRoyalDescription(true)
-		: Text("LEGENDARY") + LocalizationManager::GetColon() + employeeData->GetLegendaryDescription();
+		: Text("LEGENDARY") + LocalizationManager::GetColon() + LocalizationManager::GetTextInside(employeeData->legendaryDescription);
 }
 
 // What he is, and where he works: "Armour smithy", "Service (Tavern)", "Castle (available)".

@@ -8,6 +8,7 @@
 // A row with one line of text: the headline of many sections.
 class ComponentText : public BaseComponent {
 public:
+	// Takes a margin like all rows of text, though one line has no use for it.
 	void Create(const std::string &text, float letterSize, float margin);
 	void SetText(const std::string &text);
 	void SetFontSize(float letterSize);
