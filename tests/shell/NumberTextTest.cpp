@@ -1,5 +1,6 @@
 
 #include "shell/NumberText.h"
+#include "shell/Placeholders.h"
 
 #include <gtest/gtest.h>
 
@@ -11,6 +12,11 @@ TEST(NumberText, HasSeparatorsAsPlayersReadThem) {
 	EXPECT_EQ(GetFloatText(7), "7");
 	EXPECT_EQ(GetFloatText(17.5f), "17.5");
 	EXPECT_EQ(GetFloatText(0.1f), "0.1");
+}
+
+TEST(NumberText, StandsInSentencesTheSameWay) {
+	const std::string text = Fill("$NUMBER1 of $NUMBER diamonds", "$NUMBER1", 1500);
+	EXPECT_EQ(Fill(text, "$NUMBER", 10000), "1,500 of 10,000 diamonds");
 }
 
 TEST(NumberText, Countdowns) {
