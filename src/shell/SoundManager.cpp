@@ -18,6 +18,8 @@ static constexpr int MAX_MID_PRIO_SFX = 2;
 static constexpr int MAX_LOW_PRIO_SFX = 2;
 static constexpr int SOURCES = MAX_HIGH_PRIO_SFX + MAX_MID_PRIO_SFX + MAX_LOW_PRIO_SFX;
 static constexpr int MUSIC_TRACKS = 3;
+// Two of the same in one moment would only be louder, or stutter.
+static constexpr float ONE_MOMENT = 0.05f;
 static constexpr float JINGLE_MUSIC_VOLUME = 0.25f;
 static constexpr float JINGLE_FADE_IN = 0.75f;
 static constexpr float DELAY_AFTER_LEVEL_UP = 0.5f;
@@ -120,9 +122,9 @@ void SoundManager::Init(int step) {
 void SoundManager::PlaySFX(SFX sfx) {
 	const int number = static_cast<int>(sfx);
 	if(sfxAudioSource.empty() || number < 0 || number >= static_cast<int>(SFX::MAX_SFX) || !sfxList[number]
-		|| playedThisFrame[number])
+		|| sfxAges[number] < ONE_MOMENT)
 		return;
-	playedThisFrame.set(number);
+	sfxAges[number] = 0;
 	const int first = sfx < SFX::MID_PRIO ? MAX_HIGH_PRIO_SFX + MAX_MID_PRIO_SFX : sfx < SFX::HIGH_PRIO ? MAX_LOW_PRIO_SFX : 0;
 	const auto free = std::find_if(sfxAudioSource.begin() + first, sfxAudioSource.end(),
 		[](const std::unique_ptr<AudioSource> &source) { return !source->IsPlaying(); });
@@ -154,6 +156,7 @@ void SoundManager::PlayHeroSound(HeroData *hd, bool isPositive) {
 }
 
 void SoundManager::PlayMusic(const AudioClip *clip) {
+	fadeOutMusic = false;
 	bgmAudioSource->SetVolume(musicDefaultVolume);
 	bgmAudioSource->SetClip(clip);
 	bgmAudioSource->Play();
@@ -214,7 +217,8 @@ void SoundManager::Unmute() {
 
 void SoundManager::Update(float seconds) {
 	Behaviour::Update(seconds);
-	playedThisFrame.reset();
+	for(float &age : sfxAges)
+		age += seconds;
 	if(!bgmAudioSource || GameManager::instance->isLoading)
 		return;
 	if(delayedContinueMusic) {
@@ -258,6 +262,7 @@ void SoundManager::StartNextMusic() {
 		introPlayed = true;
 		return;
 	}
+	introPlayed = false;
 	const TutorialManager &tutorial = *game.GetTutorialManager();
 	if(tutorial.tutorialScreen || tutorial.WillTriggerTutorial()) {
 		PlayMusic(dialog);

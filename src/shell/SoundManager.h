@@ -5,7 +5,6 @@
 #include "shell/GameEventReceiver.h"
 
 #include <array>
-#include <bitset>
 #include <memory>
 #include <vector>
 
@@ -57,8 +56,8 @@ private:
 
 	std::vector<const AudioClip *> bgmMusicList;
 	std::array<const AudioClip *, static_cast<int>(SFX::MAX_SFX)> sfxList{};
-	// Two of the same at once would only be louder.
-	std::bitset<static_cast<int>(SFX::MAX_SFX)> playedThisFrame;
+	// Seconds since each effect was last begun.
+	std::array<float, static_cast<int>(SFX::MAX_SFX)> sfxAges{};
 	std::unique_ptr<AudioSource> bgmAudioSource;
 	std::vector<std::unique_ptr<AudioSource>> sfxAudioSource;
 	const AudioClip *bgmIntro = nullptr;

@@ -22,6 +22,8 @@ static constexpr float READ_SECONDS = 3, LAST_READ_SECONDS = 5;
 static constexpr float TEXT_WIDTH = 0.8f, TEXT_SIZE = 48;
 
 void IntroScreen::Create() {
+	// Another player may have been in his town until now.
+	GameManager::instance->GetSoundManager()->StopMusic();
 	background = Elements::AddArea(object, {Screen::Width() / 2, Screen::Height() / 2, 0.1f}, Screen::Width(), Screen::Height(),
 		{0, 0, 0, 1});
 	introText = Elements::AddText(object, "", {Screen::Width() / 2, Screen::Height() / 2, 0},
