@@ -129,21 +129,25 @@ void ItemOffers::AddOffer() {
 		AddLine(offerFace, amount, {0, BUTTON_HEIGHT + (isChest ? 3 : 4) * SPACER - HEIGHT / 2, -0.3f}, isChest ? 28 : 36,
 			LINE_WIDTH);
 	}
-	if(offer->isSpecialOffer) {
-		static constexpr struct {
-			int discount;
-			const char *picture;
-			float scale;
-		} BADGES[] = {{10, "GFX/HUD/offer_10", 0.45f}, {15, "GFX/HUD/offer_15", 0.5f}, {20, "GFX/HUD/offer2_20", 0.55f},
-			{25, "GFX/HUD/offer2_25", 0.6f}};
-		for(const auto &badge : BADGES)
-			if(badge.discount == offer->specialOfferDiscount) {
-				specialOfferScale = badge.scale;
-				specialOfferIcon = Elements::AddSprite(offerFace, badge.picture, {WIDTH / 2 - 64, HEIGHT / 2 - 128, -0.5f},
-					badge.scale);
-			}
-	}
+	if(offer->isSpecialOffer)
+		AddDiscountBadge();
 	AddPriceButton();
+}
+
+void ItemOffers::AddDiscountBadge() {
+	static constexpr struct {
+		int discount;
+		const char *picture;
+		float scale;
+	} BADGES[] = {{10, "GFX/HUD/offer_10", 0.45f}, {15, "GFX/HUD/offer_15", 0.5f}, {20, "GFX/HUD/offer2_20", 0.55f},
+		{25, "GFX/HUD/offer2_25", 0.6f}};
+	for(const auto &[discount, picture, badgeScale] : BADGES) {
+		if(discount != offer->specialOfferDiscount)
+			continue;
+		specialOfferScale = badgeScale;
+		specialOfferIcon =
+			Elements::AddSprite(offerFace, picture, {WIDTH / 2 - 64, HEIGHT / 2 - 128, -0.5f}, badgeScale);
+	}
 }
 
 void ItemOffers::AddPicture() {

@@ -35,6 +35,7 @@ private:
 	void ChooseBackground();
 	void AddOffer();
 	void AddPicture();
+	void AddDiscountBadge();
 	void AddPriceButton();
 	void AddGlow(SceneObject *bar) const;
 	void AddAdvert();
