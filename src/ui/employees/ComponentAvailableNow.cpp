@@ -78,18 +78,23 @@ void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, Event
 	bar->object->SetParent(object);
 	bar->object->SetPosition(s + h, 0, 0);
 	bar->object->SetScale(1, 1, 1);
-
-	// Both texts form one block in the middle of the bar.
 	const std::string title = LocalizationManager::GetText("BUY_FOR") + " " + GetNumberText(price) + " "
 		+ LocalizationManager::GetTextInside(isGold ? "GOLD" : "DIAMONDS") + LocalizationManager::GetColon();
+	AddTexts(title, it, w, s);
+}
+
+// Both texts form one block in the middle of the bar.
+void ComponentAvailableNow::AddTexts(const std::string &title, const std::string &info, float w, float s) {
 	SceneObject *headerText = Elements::AddText(object, title, {0, 0, 0}, {.size = 36, .alignment = TextAlignment::CENTER});
-	SceneObject *infoText = Elements::AddText(object, "", {0, 0, 0}, {.size = CountCharacters(it) < LONG_TEXT ? 26.f : 24.f,
-		.alignment = TextAlignment::CENTER, .face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f},
+	SceneObject *infoText = Elements::AddText(object, "", {0, 0, 0}, {.alignment = TextAlignment::CENTER,
+		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f},
 		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
-	infoText->AddText().SetWidth((w - h - 3 * s) / Elements::TEXT_SCALE);
-	infoText->AddText().SetText(it);
-	const float titleHeight = Elements::TextHeight(*headerText), infoHeight = Elements::TextHeight(*infoText);
-	const float x = (h + w + s) / 2, top = (h + titleHeight + infoHeight + LINE_GAP * s) / 2;
+	infoText->AddText().SetWidth((w - height - 3 * s) / Elements::TEXT_SCALE);
+	infoText->AddText().SetText(info);
+	const float titleHeight = Elements::TextHeight(*headerText);
+	Elements::FitTextHeight(*infoText, CountCharacters(info) < LONG_TEXT ? 26 : 24, height - titleHeight - 1.5f * s);
+	const float infoHeight = Elements::TextHeight(*infoText);
+	const float x = (height + w + s) / 2, top = (height + titleHeight + infoHeight + LINE_GAP * s) / 2;
 	headerText->SetPosition(x, top - titleHeight / 2, -0.1f);
 	infoText->SetPosition(x, top - titleHeight - LINE_GAP * s - infoHeight / 2, -0.1f);
 }

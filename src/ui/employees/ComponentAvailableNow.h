@@ -28,6 +28,7 @@ public:
 private:
 	void Create(MenuBaseComponent *p, float w, float h, EventType et, int sl, const std::string &it, int price, float s,
 		float sc, Currency c);
+	void AddTexts(const std::string &title, const std::string &info, float w, float s);
 	void AddExperience(SceneObject *tile, int price);
 
 	Handle<PurchaseDefaultButton> purchaseButton;
