@@ -107,6 +107,7 @@ void DailyLadder::SetupDailyChallengeData(const QuestData &daily) {
 		}
 	}
 	PlacePlayer(daily);
+	SetLadderGoal(*daily.tasks[0]);
 }
 
 // Before others who have as much. A try that runs may stand higher already than the best one.
@@ -131,15 +132,12 @@ void DailyLadder::Begin(const QuestData &daily, int day) {
 	dailyChallengeRewardDay = day;
 	dailyChallengeBestScore = dailyChallengeHonorPointsCollected = 0;
 	SetupDailyChallengeData(daily);
-	SetLadderGoal(*daily.tasks[0]);
 }
 
 void DailyLadder::PostLoadGame(const QuestData *daily) {
 	dailyChallengePersonalBest.resize(MAX_DAILY_CHALLENGES);
-	if(!daily)
-		return;
-	SetupDailyChallengeData(*daily);
-	SetLadderGoal(*daily->tasks[0]);
+	if(daily)
+		SetupDailyChallengeData(*daily);
 }
 
 // At the top there is nobody left to beat: there the goal grows, and each time it is reached honours the player.
