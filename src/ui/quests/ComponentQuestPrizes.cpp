@@ -77,7 +77,8 @@ void ComponentQuest::AddPrizes() {
 		visualBossLevel = prices.dailyChallengeBossLevelReward;
 		const std::string place
 			= LocalizationManager::GetText("RANK") + LocalizationManager::GetColon() + std::to_string(visualRank + 1);
-		Elements::AddText(object, place, {prizeX, PLACE_Y, -0.2f}, {.alignment = TextAlignment::CENTER});
+		Elements::AddText(object, place, {prizeX, PLACE_Y, -0.2f},
+			{.alignment = TextAlignment::CENTER, .maxWidth = REWARD_WIDTH - 2 * spacer});
 	} else if(questData->questType == QuestType::WITH_TIME_LIMIT)
 		AddDifficultyDots();
 
