@@ -73,11 +73,12 @@ void ComponentDailyChallengeRewardList::AddTitle() {
 }
 
 void ComponentDailyChallengeRewardList::AddFooter() {
-	const int best = Quests().ladder.dailyChallengeBestScore, record = Quests().ladder.GetDailyChallengeTodaysPersonalBest();
+	const DailyLadder &ladder = Quests().ladder;
+	const int best = ladder.dailyChallengeBestScore, record = ladder.GetDailyChallengeTodaysPersonalBest();
 	const auto add = [&](const std::string &text, float y) {
 		Elements::AddText(object, text, {0, y, -0.1f}, {.size = 32, .maxWidth = width});
 	};
-	add(Fill(Fill(Text("YOUR_BEST_TRY_AND_RANK"), "$NUMBER1", best), "$NUMBER2", Quests().ladder.dailyChallengeCurrentRank + 1),
+	add(Fill(Fill(Text("YOUR_BEST_TRY_AND_RANK"), "$NUMBER1", best), "$NUMBER2", ladder.dailyChallengeCurrentRank + 1),
 		BAND - 34);
 	std::string personal = Fill(Text("YOUR_PERSONAL_BEST"), "$NUMBER", std::max(best, record));
 	if(record > 0 && record < best)
