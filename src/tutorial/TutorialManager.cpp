@@ -121,7 +121,7 @@ std::shared_ptr<TutorialData> TutorialManager::FindNextTutorial() const {
 void TutorialManager::Update(float seconds) {
 	if(currentTutorial) {
 		UpdateTutorialQuest();
-		UpdateTutorialPointer();
+		UpdateTutorialPointer(seconds);
 		if(IsTutorialOver(seconds))
 			FinishTutorial();
 	}

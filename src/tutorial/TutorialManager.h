@@ -61,8 +61,8 @@ private:
 	// --- Missions and the hand that leads through them
 	void PrepareTutorialQuest() const;
 	void UpdateTutorialQuest();
-	void UpdateTutorialPointer();
-	void ShowOnMap(BuildingData *place);
+	void UpdateTutorialPointer(float seconds);
+	void ShowOnMap(BuildingData *place, float seconds);
 
 	std::vector<std::shared_ptr<TutorialData>> tutorials;
 	Handle<VisualBlockingLayer> visualBlockingLayer;
@@ -71,7 +71,7 @@ private:
 	float scriptStatus = 0;
 	// The building or field with the hand.
 	Link<BuildingData> currentTutorialPointerBuilding;
-	bool isPointerSeen = false;
+	float pointerUnseenSeconds = 0;
 	TutorialCondition delayedCondition = TutorialCondition::TUTORIAL_MAX_CONDITION;
 	float delayedConditionTimer = 0;
 };

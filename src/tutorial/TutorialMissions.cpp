@@ -3,6 +3,7 @@
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "engine/Input.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "progress/QuestData.h"
@@ -23,6 +24,8 @@
 using enum TutorialPointerTarget;
 
 static constexpr float ABOVE_BUILDING = 350, ABOVE_FIELD = 250;
+// So long the player may look at other places before the map takes him back to the hand.
+static constexpr float SECONDS_TO_LOOK_ROUND = 8;
 
 static constexpr struct {
 	BuildingType type;
@@ -104,13 +107,13 @@ static void ShowOnTab(int tab, bool isWanted) {
 
 // The map shows at once or on the way there: a menu in the way has to be left, another tab to be chosen. In the right menu
 // its own hand takes over.
-void TutorialManager::UpdateTutorialPointer() {
+void TutorialManager::UpdateTutorialPointer(float seconds) {
 	const GameManager &game = *GameManager::instance;
 	const QuestTask *task = CurrentTask();
 	currentTutorialPointer = task ? TutorialSteps::Next(*task) : NONE;
 
 	BuildingData *place = TutorialSteps::PlaceOf(currentTutorialPointer);
-	ShowOnMap(place);
+	ShowOnMap(place, seconds);
 	const bool isUnicorn = currentTutorialPointer == POINT_TO_SEND_UNICORN;
 	if(isUnicorn)
 		game.GetHUDManager()->AddTutorialPointer();
@@ -124,27 +127,29 @@ void TutorialManager::UpdateTutorialPointer() {
 	ShowOnTab(BottomBarManager::TAB_MY_CITY, isNeededInTown && !game.IsPaused());
 }
 
-// The map glides until the place has come into sight.
-void TutorialManager::ShowOnMap(BuildingData *place) {
+// The map glides to a new place at once, and back to it when the player has lost it.
+void TutorialManager::ShowOnMap(BuildingData *place, float seconds) {
 	const GameManager &game = *GameManager::instance;
 	if(place != currentTutorialPointerBuilding) {
 		if(currentTutorialPointerBuilding && currentTutorialPointerBuilding->building)
 			currentTutorialPointerBuilding->building->RemoveTutorialPointer();
 		currentTutorialPointerBuilding = place;
-		isPointerSeen = false;
+		pointerUnseenSeconds = SECONDS_TO_LOOK_ROUND;
 	}
 	if(!place || !place->building)
 		return;
 	const float height = IsField(*place) ? ABOVE_FIELD : ABOVE_BUILDING;
 	place->building->AddTutorialPointer(height);
-	if(isPointerSeen || game.IsPaused() || !game.IsCityTabActive())
+	if(game.IsPaused() || !game.IsCityTabActive())
 		return;
 	CityMapManager &map = *game.GetCityMapManager();
 	const Vector3 at = place->building->object->Position();
 	const float x = map.cityPosition.x + at.x * map.cityScale.x;
 	const auto onScreen = [&](float y) { return map.cityPosition.y + y * map.cityScale.y; };
-	isPointerSeen = x > 0 && x < Screen::Width() && onScreen(at.y) > game.GetBottomBarManager()->GetBottomBarHeight()
+	const bool isSeen = x > 0 && x < Screen::Width() && onScreen(at.y) > game.GetBottomBarManager()->GetBottomBarHeight()
 		&& onScreen(at.y + height) < Screen::Height() - game.GetHUDManager()->GetHudHeight();
-	if(!isPointerSeen)
+	if(isSeen)
+		pointerUnseenSeconds = 0;
+	else if(Input::Get().Touches().empty() && (pointerUnseenSeconds += seconds) >= SECONDS_TO_LOOK_ROUND)
 		map.SetTutorialCameraPosition(at.x, at.y);
 }

@@ -39,6 +39,19 @@ static void Tap(GameRun &run, Vector2 place = {Screen::Width() / 2, Screen::Heig
 	run.Frame();
 }
 
+// Drags what is on screen far up or down.
+static void LookRound(GameRun &run, bool isUp) {
+	const float middle = Screen::Height() / 2, way = isUp ? 500.f : -500.f;
+	Input::Get().TouchDown(1, {Screen::Width() / 2, middle - way});
+	for(int part = -4; part <= 5; ++part) {
+		run.Frame();
+		Input::Get().TouchMove(1, {Screen::Width() / 2, middle + way * static_cast<float>(part) / 5});
+	}
+	run.Frame();
+	Input::Get().TouchUp(1, {Screen::Width() / 2, middle + way});
+	run.Run(1);
+}
+
 // What the speech bubble says, or nothing while nobody speaks.
 static std::string SaidNow() {
 	for(const SeenObject &seen : SeenObjects())
@@ -47,7 +60,7 @@ static std::string SaidNow() {
 	return "";
 }
 
-// The hand leads a new player through the story, whatever he taps in between, and whenever the game ends.
+// The hand leads a new player through the story, whatever he taps in between, wherever he looks, and whenever the game ends.
 TEST(Story, NobodyGetsStuck) {
 	static constexpr double LONGEST_WAY = 3000, SECONDS_BETWEEN_TAPS = 0.3;
 	GameRun run;
@@ -60,7 +73,9 @@ TEST(Story, NobodyGetsStuck) {
 		if(dice() % 3 == 0) {
 			const std::vector<SeenObject> seen = SeenObjects();
 			Tap(run, seen[dice() % seen.size()].Center());
-		} else
+		} else if(dice() % 10 == 0)
+			LookRound(run, dice() % 2 == 0);
+		else
 			player.Act();
 		run.Run(SECONDS_BETWEEN_TAPS);
 		if(Application::Get()->IsQuitting() || dice() % 100 == 0) {
