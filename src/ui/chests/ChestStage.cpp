@@ -18,6 +18,8 @@ static constexpr float BASE_SCALE = 1.2f;
 static constexpr float PUSH_SPEED = 200;
 static constexpr float STEP_SECONDS = 0.2f;
 static constexpr float BRIGHTEST_SPOTLIGHT = 0.75f;
+// It comes from above the tallest screen.
+static constexpr float LIGHT_WIDTH = 1.5f, LIGHT_HEIGHT = 1.9f;
 static constexpr float SECONDS_BEFORE_OPENING = 0.5f;
 static constexpr float FIRST_SEEN_X = 50;
 // The chest swells while it hops.
@@ -53,7 +55,8 @@ void ChestStage::Create(const TreasureData &chest, float startX, float newMiddle
 		{0, tier == TreasureData::MEGA ? 0.f : tier == TreasureData::ULTRA ? 20.f : -20.f, -0.2f});
 	for(const Handle<SceneObject> &inside : {chestImageBottomGold, chestImageShine})
 		inside->SetActive(false);
-	chestSpotlight = Elements::AddSprite(object, "GFX/ChestGoblin/chest_spotlight_600", {middle, CHEST_Y - 328, 5}, 1.5f);
+	chestSpotlight = Elements::AddSprite(object, "GFX/ChestGoblin/chest_spotlight_600", {middle, CHEST_Y - 328, 5});
+	chestSpotlight->SetScale(LIGHT_WIDTH, LIGHT_HEIGHT, 1);
 	chestSpotlight->GetSprite().SetAlpha(0);
 	chestGoblin = SceneObject::Create("Goblin");
 	chestGoblin->SetParent(object);
