@@ -39,8 +39,8 @@ static constexpr float POINTER_GROWTH = 2;
 static constexpr struct {
 	BuildingType type;
 	float x, y, z;
-} CHIMNEYS[] = {{BuildingType::TAVERN, -20, 240, 0}, {BuildingType::MAGIC_SHOP, 0, 160, 0}, {BuildingType::FIRE_PIT, 0, 210, 0},
-	{BuildingType::JUNK_FACTORY, 60, 250, 0}};
+} CHIMNEYS[] = {{BuildingType::TAVERN, -20, 240, 0}, {BuildingType::MAGIC_SHOP, 0, 160, 0},
+	{BuildingType::FIRE_PIT, 0, 210, 0}, {BuildingType::JUNK_FACTORY, 60, 250, 0}};
 static constexpr Vector3 OTHER_CHIMNEYS{75, 230, -10};
 
 static SceneObject *MapLayer() {
@@ -90,12 +90,15 @@ void Building::AddDecorations() {
 		case FIRE_PIT:
 		case JUNK_FACTORY:
 		case CASTLE:
-			buildingAnimationOverlay = PrefabFactory::Create<BuildingAnimationOverlay>(PrefabFactory::BUILDING_ANIMATION_OVERLAY);
+			buildingAnimationOverlay =
+				PrefabFactory::Create<BuildingAnimationOverlay>(PrefabFactory::BUILDING_ANIMATION_OVERLAY);
 			buildingAnimationOverlay->object->SetParent(object);
 			buildingAnimationOverlay->object->SetPosition(0, 0, -0.1f);
 			buildingAnimationOverlay->Create(buildingData.get());
 			break;
-		case EMPTY_OUTSIDE: AddGround("GFX/Buildings/common/objects_buildings_Ruins_ground", {0, 10, 0.2f}, 0.75f, 0.5f); break;
+		case EMPTY_OUTSIDE:
+			AddGround("GFX/Buildings/common/objects_buildings_Ruins_ground", {0, 10, 0.2f}, 0.75f, 0.5f);
+			break;
 		case GRAVEYARD: AddGround(PicturePath("objects_buildings_Friedhof_ground"), {0, 0, 0.2f}, 1, 1); break;
 		default: break;
 	}

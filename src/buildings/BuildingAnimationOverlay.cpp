@@ -20,7 +20,8 @@ struct BuildingAnimation {
 
 static const BuildingAnimation ANIMATIONS[] = {
 	{BuildingType::WEAPON_SMITH, {"animation_buildings_Waffenschmiede"}, 0.1f, 0, 0, 0, 0},
-	{BuildingType::GOBLIN_FARM, {"kv_animation_monsterfarm_skull_01", "kv_animation_monsterfarm_bone_01"}, 0.1f, 0, 68, 5, 15},
+	{BuildingType::GOBLIN_FARM, {"kv_animation_monsterfarm_skull_01", "kv_animation_monsterfarm_bone_01"},
+		0.1f, 0, 68, 5, 15},
 	{BuildingType::FIRE_PIT, {"kv_animation_flammenschmiede_bubble_01"}, 0.1f, 0, 200, 0.6f, 1.1f},
 	{BuildingType::JUNK_FACTORY, {"animation_buildings_ramschfabrik"}, 0.2f, 0, 0, 0, 0},
 	{BuildingType::CASTLE, {"objects_castle_flag"}, 0.3f, -1, -10, 0, 0},
@@ -36,7 +37,8 @@ void BuildingAnimationOverlay::Create(BuildingData *bd) {
 	if(!animation)
 		return;
 	for(const char *strip : animation->strips) {
-		const Handle<ToggleSpritePrefab> sprite = PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
+		const Handle<ToggleSpritePrefab> sprite =
+			PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
 		sprite->CreateFromStrip(std::string("GFX/Buildings/common/") + strip);
 		sprite->object->SetParent(object);
 		sprite->object->SetPosition(animation->x, animation->y, -0.1f);

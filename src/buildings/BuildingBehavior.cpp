@@ -85,7 +85,8 @@ void BuildingBehavior::UpdateService(float seconds) {
 			hero->leaveAfterServiceDone = ServiceCustomer(hero.get());
 			building.serviceTried = true;
 		}
-		if(building.currentServiceTime < HeroData::LEAVE_AFTER_SERVICE_DONE_MAX_COUNTDOWN && !building.startedVisualRemoveCustomer
+		if(building.currentServiceTime < HeroData::LEAVE_AFTER_SERVICE_DONE_MAX_COUNTDOWN
+				&& !building.startedVisualRemoveCustomer
 				&& hero->leaveAfterServiceDone) {
 			building.startedVisualRemoveCustomer = true;
 			hero->leaveAfterServiceDoneCountdown = HeroData::LEAVE_AFTER_SERVICE_DONE_MAX_COUNTDOWN;
@@ -167,7 +168,8 @@ void BuildingBehavior::TakeNextItem(EmployeeData *ed) {
 	ed->workItem = *next;
 	item.inProduction = true;
 	item.inProductionQueue = false;
-	const auto skill = std::ranges::find(ed->skills, item.inventoryItem, [](const auto &known) { return known->associatedItem; });
+	const auto skill = std::ranges::find(ed->skills, item.inventoryItem,
+		[](const auto &known) { return known->associatedItem; });
 	if(skill == ed->skills.end())
 		return;
 	const auto fresh = GameManager::instance->GetBuildingManager()->CreateInventoryItem(parent, ed, skill->get(), -1);

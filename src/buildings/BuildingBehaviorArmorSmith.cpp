@@ -18,12 +18,12 @@ static const BuildingTypeRow TYPE = {
 	.menu = SHOP_MENU,
 	.specials = {
 		MoreReproduction(2, "SPECIAL_ARMOR_2X_PRODUCTION_DESC"),
-		{"SPECIAL_ARMOR_FAST_PRODUCTION", "", {{"SPECIAL_ARMOR_FAST_PRODUCTION_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
-			"production_speed"}}},
+		{"SPECIAL_ARMOR_FAST_PRODUCTION", "", {{"SPECIAL_ARMOR_FAST_PRODUCTION_DESC",
+			SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {}, "production_speed"}}},
 		{"SPECIAL_ARMOR_CURSE", "", {{"SPECIAL_ARMOR_CURSE_DESC", SpecialStyle::EVENT_ARMOR_CURSE, 600, {}, "curse_2"}}},
 		{"SPECIAL_ARMOR_DOUBLE", "", {{"SPECIAL_ARMOR_DOUBLE_DESC", SpecialStyle::ADD_STACKSIZE, 1,
-			{ARMOR_LIGHT, ARMOR_LIGHT_CURSED, ARMOR_LIGHT_IMPROVED, ARMOR_MEDIUM, ARMOR_MEDIUM_CURSED, ARMOR_MEDIUM_IMPROVED, ARMOR_HEAVY,
-				ARMOR_HEAVY_CURSED, ARMOR_HEAVY_IMPROVED}, "production_plus"}}},
+			{ARMOR_LIGHT, ARMOR_LIGHT_CURSED, ARMOR_LIGHT_IMPROVED, ARMOR_MEDIUM, ARMOR_MEDIUM_CURSED, ARMOR_MEDIUM_IMPROVED,
+				ARMOR_HEAVY, ARMOR_HEAVY_CURSED, ARMOR_HEAVY_IMPROVED}, "production_plus"}}},
 		MoreReproduction(10, "SPECIAL_ARMOR_10X_PRODUCTION_DESC"),
 	},
 };
@@ -50,7 +50,8 @@ float BuildingBehaviorArmorSmith::GetValueForHero(HeroData *hd) {
 	if(need < hd->motivationCut)
 		return 0;
 	const auto stock = [&](int weight) {
-		return std::max({HasItem(WEIGHTS[weight].plain), HasItem(WEIGHTS[weight].cursed), HasItem(WEIGHTS[weight].improved)});
+		return std::max({HasItem(WEIGHTS[weight].plain), HasItem(WEIGHTS[weight].cursed),
+			HasItem(WEIGHTS[weight].improved)});
 	};
 	const float light = stock(0), medium = 1.05f * stock(1), heavy = 1.1f * stock(2);
 	if(hd->heroClass == HeroClass::MAGE)
@@ -63,11 +64,13 @@ int BuildingBehaviorArmorSmith::GetBestItemPosition(HeroData *hd) {
 		if(hd->armorLevel >= item.level)
 			return NO_USE;
 		for(const auto &weight : WEIGHTS) {
-			if(item.inventoryItem != weight.plain && item.inventoryItem != weight.cursed && item.inventoryItem != weight.improved)
+			if(item.inventoryItem != weight.plain && item.inventoryItem != weight.cursed
+					&& item.inventoryItem != weight.improved)
 				continue;
 			const float taste = hd->heroClass == HeroClass::WARRIOR ? weight.warrior : hd->heroClass == HeroClass::ARCHER
 				? weight.archer : weight.mage;
-			return taste == 0 ? NO_USE : taste * Rate(hd, item, weight.factor * (item.inventoryItem == weight.plain ? 1 : BETTER_FACTOR));
+			const float quality = item.inventoryItem == weight.plain ? 1 : BETTER_FACTOR;
+			return taste == 0 ? NO_USE : taste * Rate(hd, item, weight.factor * quality);
 		}
 		return NO_USE;
 	});

@@ -7,6 +7,7 @@ void BuildingBehaviorEmpty::Init() {
 	BuildingBehavior::Init();
 	parent->bGroup = BuildingGroup::EMPTY;
 	parent->bType = type;
-	const int ruin = type == BuildingType::EMPTY_CITY ? Chance::Looks().Range(1, 5) : type == BuildingType::EMPTY_DUNGEON ? 1 : 3;
+	const int ruin = type == BuildingType::EMPTY_CITY ? Chance::Looks().Range(1, 5)
+		: type == BuildingType::EMPTY_DUNGEON ? 1 : 3;
 	parent->gfxFileNameUnlocked = "objects_buildings_ruins_" + std::to_string(ruin);
 }

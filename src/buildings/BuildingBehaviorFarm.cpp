@@ -49,8 +49,8 @@ static const std::vector<MenuElement> MENU = {
 
 static const FarmRow FARMS[] = {
 	{"FOR_MONSTER", {
-		.type = BuildingType::GOBLIN_FARM, .group = BuildingGroup::MONSTER_FARM, .gfxFileName = "objects_buildings_goblinfarm",
-		.minLevel = 1, .priceFactor = 1, .offsetY = -24, .menu = MENU,
+		.type = BuildingType::GOBLIN_FARM, .group = BuildingGroup::MONSTER_FARM,
+		.gfxFileName = "objects_buildings_goblinfarm", .minLevel = 1, .priceFactor = 1, .offsetY = -24, .menu = MENU,
 		.specials = MonsterSpecials({"SPECIAL_MONSTER_FARM_I", "SPECIAL_MONSTER_FARM_II", "SPECIAL_MONSTER_FARM_III"},
 			{{{"SPECIAL_DUNGEON_DMG_20", SpecialStyle::PRODUCTION_ADD_MONSTER_DAMAGE, 0.2f, {}, DAMAGE_ICON},
 				{"SPECIAL_DUNGEON_DMG_25", SpecialStyle::PRODUCTION_ADD_MONSTER_DAMAGE, 0.25f, {}, DAMAGE_ICON},
@@ -58,8 +58,10 @@ static const FarmRow FARMS[] = {
 	}},
 	{"FOR_UNDEAD_MONSTER", {
 		.type = BuildingType::GRAVEYARD, .group = BuildingGroup::MONSTER_FARM, .gfxFileName = "objects_buildings_Friedhof",
-		.cloudFileName = "fx_Bodennebel_0", .cloudVariations = 2, .minLevel = 4, .priceFactor = 2, .offsetY = -16, .menu = MENU,
-		.specials = MonsterSpecials({"SPECIAL_MONSTER_GRAVEYARD_I", "SPECIAL_MONSTER_GRAVEYARD_II", "SPECIAL_MONSTER_GRAVEYARD_III"},
+		.cloudFileName = "fx_Bodennebel_0", .cloudVariations = 2, .minLevel = 4, .priceFactor = 2, .offsetY = -16,
+		.menu = MENU,
+		.specials = MonsterSpecials(
+			{"SPECIAL_MONSTER_GRAVEYARD_I", "SPECIAL_MONSTER_GRAVEYARD_II", "SPECIAL_MONSTER_GRAVEYARD_III"},
 			SameThrice({"SPECIAL_DUNGEON_MONSTER_SICK_10", SpecialStyle::PRODUCTION_ADD_MONSTER_CHANCE_DISEASE, 0.1f, {},
 				"heal_sick"})),
 	}},
@@ -67,26 +69,28 @@ static const FarmRow FARMS[] = {
 		.type = BuildingType::QUARRY, .group = BuildingGroup::MONSTER_FARM, .gfxFileName = "objects_buildings_steinmetz",
 		.minLevel = 10, .priceFactor = 3, .timeFactor = 1.5f, .offsetY = -8, .menu = MENU,
 		.specials = MonsterSpecials({"SPECIAL_MONSTER_QUARRY_I", "SPECIAL_MONSTER_QUARRY_II", "SPECIAL_MONSTER_QUARRY_III"},
-			SameThrice({"SPECIAL_DUNGEON_MONSTER_FRACTURE_10", SpecialStyle::PRODUCTION_ADD_MONSTER_CHANCE_BONE_BREAK, 0.1f, {},
-				"heal_fracture"})),
+			SameThrice({"SPECIAL_DUNGEON_MONSTER_FRACTURE_10", SpecialStyle::PRODUCTION_ADD_MONSTER_CHANCE_BONE_BREAK,
+				0.1f, {}, "heal_fracture"})),
 	}},
 	{"FOR_FIRE_MONSTER", {
 		.type = BuildingType::FIRE_PIT, .group = BuildingGroup::MONSTER_FARM, .gfxFileName = "objects_buildings_lava",
 		.cloudFileName = "effects_generic_cloud_1", .cloudVariations = 1, .minLevel = 12, .priceFactor = 5, .timeFactor = 2,
 		.offsetY = -16, .menu = MENU,
-		.specials = MonsterSpecials({"SPECIAL_MONSTER_FIRE_PIT_I", "SPECIAL_MONSTER_FIRE_PIT_II", "SPECIAL_MONSTER_FIRE_PIT_III"},
+		.specials = MonsterSpecials(
+			{"SPECIAL_MONSTER_FIRE_PIT_I", "SPECIAL_MONSTER_FIRE_PIT_II", "SPECIAL_MONSTER_FIRE_PIT_III"},
 			SameThrice({"SPECIAL_DUNGEON_MONSTER_BURN_10", SpecialStyle::PRODUCTION_ADD_MONSTER_CHANCE_BURN, 0.1f, {},
 				"heal_burn"})),
 	}},
 	{"FOR_LOOT", {
-		.type = BuildingType::JUNK_FACTORY, .group = BuildingGroup::LOOT_FACTORY, .gfxFileName = "objects_buildings_ramschfabrik",
-		.cloudFileName = "effects_generic_cloud_1", .cloudVariations = 1, .minLevel = 2, .priceFactor = 1, .menu = MENU,
+		.type = BuildingType::JUNK_FACTORY, .group = BuildingGroup::LOOT_FACTORY,
+		.gfxFileName = "objects_buildings_ramschfabrik", .cloudFileName = "effects_generic_cloud_1", .cloudVariations = 1,
+		.minLevel = 2, .priceFactor = 1, .menu = MENU,
 		.specials = {
 			MoreReproduction(2, "SPECIAL_ITEMS_2X_PRODUCTION_DESC"),
 			{"SPECIAL_JUNK_FACTORY_S2", "", {{"SPECIAL_JUNK_FACTORY_S2_DESC", SpecialStyle::ADD_STACKSIZE, 2,
 				{JUNK_CROWN, JUNK_GOBLET, JUNK_GOLD_BAG, JUNK_GOLD_BAG_IMPROVED}, "production_plus_2"}}},
-			{"SPECIAL_JUNK_FACTORY_S3", "", {{"SPECIAL_JUNK_FACTORY_S3_DESC", SpecialStyle::PRODUCTION_ADD_LOOT_AP, 0.25f, {},
-				"treasure_AP"}}},
+			{"SPECIAL_JUNK_FACTORY_S3", "", {{"SPECIAL_JUNK_FACTORY_S3_DESC", SpecialStyle::PRODUCTION_ADD_LOOT_AP,
+				0.25f, {}, "treasure_AP"}}},
 			{"SPECIAL_JUNK_FACTORY_S4", "", {{"SPECIAL_JUNK_FACTORY_S4_DESC", SpecialStyle::ADD_STACKSIZE, 1,
 				{JUNK_CHEST, JUNK_CHEST_IMPROVED}, "production_plus"}}},
 			MoreReproduction(10, "SPECIAL_ITEMS_10X_PRODUCTION_DESC"),
@@ -110,7 +114,8 @@ void BuildingBehaviorFarm::RemoveItem(InventoryItemData *iid) {
 	const float left = static_cast<float>(parent->inventoryList.size());
 	if(parent->inventoryList.empty())
 		parent->building->SetWarningLevel(2);
-	else if((slots > GameManager::INVENTORY_WARN_MIN_SIZE && GameManager::INVENTORY_WARN_LIMIT * static_cast<float>(slots) > left)
+	else if((slots > GameManager::INVENTORY_WARN_MIN_SIZE
+			&& GameManager::INVENTORY_WARN_LIMIT * static_cast<float>(slots) > left)
 			|| parent->noServiceCounter >= BuildingData::BAD_SERVICE_WARN_LIMIT)
 		parent->building->SetWarningLevel(1);
 }

@@ -49,7 +49,8 @@ float BuildingBehaviorMagicShop::GetValueForHero(HeroData *hd) {
 	float value = strongest;
 	if(weapon == strongest) {
 		const bool isElf = hd->heroRace == HeroRace::ELF;
-		const float own = std::max({HasItem(isElf ? STAFF_ICE : STAFF_FIRE), HasItem(isElf ? STAFF_ICE_CURSED : STAFF_FIRE_CURSED),
+		const float own = std::max({HasItem(isElf ? STAFF_ICE : STAFF_FIRE),
+			HasItem(isElf ? STAFF_ICE_CURSED : STAFF_FIRE_CURSED),
 			HasItem(STAFF_LIGHTNING)});
 		value *= std::max(1.1f * own, HasItem(isElf ? STAFF_FIRE : STAFF_ICE));
 	}
@@ -84,7 +85,8 @@ int BuildingBehaviorMagicShop::GetBestItemPosition(HeroData *hd) {
 // A new staff wants to be tried, the favourite one all the more.
 void BuildingBehaviorMagicShop::SellStaff(HeroData *hd, InventoryItemData *item) {
 	const InventoryItem kind = item->inventoryItem;
-	const bool isFavourite = (IsIce(kind) && hd->heroRace == HeroRace::ELF) || (IsFire(kind) && hd->heroRace == HeroRace::HUMAN);
+	const bool isFavourite = (IsIce(kind) && hd->heroRace == HeroRace::ELF)
+		|| (IsFire(kind) && hd->heroRace == HeroRace::HUMAN);
 	hd->weaponLevel = item->level;
 	hd->weaponDestructionChance = item->destructionChance;
 	hd->UpdateWeaponNeed();

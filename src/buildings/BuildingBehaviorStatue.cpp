@@ -31,7 +31,8 @@ void BuildingBehaviorStatue::Update(float seconds) {
 	BuildingBehavior::Update(seconds);
 	const GameManager &game = *GameManager::instance;
 	const std::vector<std::shared_ptr<HeroData>> &heroes = game.GetHeroManager()->heroList;
-	if(game.IsPaused() || game.GetAchievementManager()->statueSelected != CURSING_STATUE || heroes.empty() || !parent->building)
+	if(game.IsPaused() || game.GetAchievementManager()->statueSelected != CURSING_STATUE || heroes.empty()
+			|| !parent->building)
 		return;
 	HeroData &hero = *heroes[++controlCounter % heroes.size()];
 	if(!hero.unit || hero.armorDestructionChance > 0)

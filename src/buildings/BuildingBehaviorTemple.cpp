@@ -117,7 +117,8 @@ void BuildingBehaviorTemple::AfterCure(HeroData *hd, InventoryItemData &item) {
 		if(hd->manaPotionsMax > 0)
 			DrinkPotion(hd, HeroNeed::MANA_POTION, hd->mana, hd->maxMana, hd->manaPotions, hd->manaPotionsMax);
 		else
-			DrinkPotion(hd, HeroNeed::STAMINA_POTION, hd->stamina, hd->maxStamina, hd->staminaPotions, hd->staminaPotionsMax);
+			DrinkPotion(hd, HeroNeed::STAMINA_POTION, hd->stamina, hd->maxStamina, hd->staminaPotions,
+				hd->staminaPotionsMax);
 	}
 
 	// The royal healer saves a cure now and then.
@@ -147,7 +148,8 @@ bool BuildingBehaviorTemple::Sell(HeroData *hd, InventoryItemData *iid) {
 
 void BuildingBehaviorTemple::SetNegativeEffect(HeroData *hd, bool fullBuilding) {
 	hd->RequestEmote(HeroManager::GetTempleEmote(hd), false, fullBuilding);
-	for(const HeroNeed need : {HeroNeed::HEAL_DISEASE, HeroNeed::HEAL_BONE_FRACTURE, HeroNeed::HEAL_BURN, HeroNeed::BLESSING}) {
+	for(const HeroNeed need : {HeroNeed::HEAL_DISEASE, HeroNeed::HEAL_BONE_FRACTURE, HeroNeed::HEAL_BURN,
+			HeroNeed::BLESSING}) {
 		if(hd->Count(need) > 0) {
 			hd->Fails(need) += fullBuilding ? 1 : 2;
 			if(need == HeroNeed::BLESSING && !fullBuilding)

@@ -16,7 +16,8 @@ static const BuildingTypeRow TYPE = {
 	.timeFactor = 2, .serviceTime = 8, .menu = SHOP_MENU,
 	.specials = {
 		MoreReproduction(2, "SPECIAL_ITEMS_2X_PRODUCTION_DESC"),
-		{"SPECIAL_TRAINER_S2", "", {{"SPECIAL_TRAINER_S2_DESC", SpecialStyle::IMPROVE_SERVICE_TIME, 0.5f, {}, "service_speed"}}},
+		{"SPECIAL_TRAINER_S2", "", {{"SPECIAL_TRAINER_S2_DESC", SpecialStyle::IMPROVE_SERVICE_TIME, 0.5f, {},
+			"service_speed"}}},
 		{"SPECIAL_TRAINER_S3", "", {{"SPECIAL_TRAINER_S3_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
 			"production_speed"}}},
 		{"SPECIAL_TRAINER_S4", "", {{"SPECIAL_TRAINER_S4_DESC", SpecialStyle::EVENT_XP_BOOST, 0, {}, "XP_2"}}},
@@ -36,7 +37,8 @@ void BuildingBehaviorTrainer::Init() {
 
 float BuildingBehaviorTrainer::GetValueForHero(HeroData *hd) {
 	const float need = hd->GetNeed(HeroNeed::TRAINING);
-	return need < hd->motivationCut ? 0 : need * std::max(HasItem(TRAININGS[static_cast<int>(hd->heroClass)]), HasItem(TRAIN_UNIVERSAL));
+	const float stock = std::max(HasItem(TRAININGS[static_cast<int>(hd->heroClass)]), HasItem(TRAIN_UNIVERSAL));
+	return need < hd->motivationCut ? 0 : need * stock;
 }
 
 int BuildingBehaviorTrainer::GetBestItemPosition(HeroData *hd) {

@@ -23,8 +23,8 @@
 
 // Level and gold for each further slot, by the number of slots already owned.
 static constexpr std::array<int, 20> INVENTORY_LEVELS = {0, 0, 1, 1, 1, 1, 2, 2, 2, 3, 3, 4, 4, 5, 5, 6, 6, 7, 7, 8};
-static constexpr std::array<int, 20> INVENTORY_PRICES = {0, 0, 100, 200, 300, 500, 750, 1000, 1500, 2000, 3000, 4000, 5000, 7500, 10000,
-	12500, 15000, 17500, 20000, 25000};
+static constexpr std::array<int, 20> INVENTORY_PRICES = {
+	0, 0, 100, 200, 300, 500, 750, 1000, 1500, 2000, 3000, 4000, 5000, 7500, 10000, 12500, 15000, 17500, 20000, 25000};
 static constexpr std::array<int, 10> CUSTOMER_LEVELS = {0, 1, 1, 1, 2, 2, 3, 3, 4, 5};
 static constexpr std::array<int, 10> CUSTOMER_PRICES = {0, 0, 250, 500, 750, 1500, 2500, 4000, 7000, 10000};
 static constexpr std::array<int, 3> EMPLOYEE_LEVELS = {0, 3, 7};
@@ -38,9 +38,10 @@ static constexpr int STATUE_LEVEL_BORDER[] = {0, 500, 2000, 7500, 15000, 9999999
 static constexpr int REPRODUCTION_SLOT_LEVELS[] = {2, 5, 9};
 
 // Their names are their keys in the language files.
-static constexpr const char *TYPE_KEYS[] = {"", "", "", "POTION_SHOP", "ARMOR_SMITH", "TAVERN", "MAGIC_SHOP", "WEAPON_SMITH", "TRAINER",
-	"TEMPLE", "DUNGEON_1", "DUNGEON_2", "DUNGEON_3", "DUNGEON_4", "GOBLIN_FARM", "GRAVEYARD", "QUARRY", "FIRE_PIT", "JUNK_FACTORY",
-	"CASTLE", "STATUE"};
+static constexpr const char *TYPE_KEYS[] = {"", "", "",
+	"POTION_SHOP", "ARMOR_SMITH", "TAVERN", "MAGIC_SHOP", "WEAPON_SMITH", "TRAINER", "TEMPLE",
+	"DUNGEON_1", "DUNGEON_2", "DUNGEON_3", "DUNGEON_4",
+	"GOBLIN_FARM", "GRAVEYARD", "QUARRY", "FIRE_PIT", "JUNK_FACTORY", "CASTLE", "STATUE"};
 
 BuildingData::BuildingData() = default;
 BuildingData::~BuildingData() = default;
@@ -63,7 +64,8 @@ void BuildingData::Init() {
 template <size_t SIZE>
 static std::array<int, SIZE> Times(const std::array<int, SIZE> &prices, float factor) {
 	std::array<int, SIZE> result;
-	std::ranges::transform(prices, result.begin(), [&](int price) { return static_cast<int>(factor * static_cast<float>(price)); });
+	std::ranges::transform(prices, result.begin(),
+		[&](int price) { return static_cast<int>(factor * static_cast<float>(price)); });
 	return result;
 }
 
@@ -205,7 +207,8 @@ int BuildingData::GetModifiedSpecialCooldown() const {
 	const BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
 	const bool isFaster = (bType == BuildingType::ARMOR_SMITH
 			&& buildings.HasSuperTraderPowerActive(Skills::SPECIAL_FASTER_ARMOR_BUILDING_SPECIAL))
-		|| (bType == BuildingType::TEMPLE && buildings.HasSuperTraderPowerActive(Skills::SPECIAL_FASTER_TEMPLE_BUILDING_SPECIAL));
+		|| (bType == BuildingType::TEMPLE
+			&& buildings.HasSuperTraderPowerActive(Skills::SPECIAL_FASTER_TEMPLE_BUILDING_SPECIAL));
 	return std::max(specialFunctionCooldown - (isFaster ? SALES_SAVED : 0), 0);
 }
 

@@ -26,7 +26,8 @@ static Skills SpecialSkillOf(const EmployeeData &employee) {
 }
 
 EmployeeData *BuildingData::FindEmployeeByID(int id) const {
-	const auto found = std::ranges::find_if(employees, [&](const auto &employee) { return employee && employee->uniqueID == id; });
+	const auto found = std::ranges::find_if(employees,
+		[&](const auto &employee) { return employee && employee->uniqueID == id; });
 	return found == employees.end() ? nullptr : found->get();
 }
 
@@ -37,7 +38,8 @@ bool BuildingData::HasLegendarySkill(Skills skill) const {
 }
 
 static void TellProductionPrice(const EmployeeData &employee) {
-	if(employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY && SpecialSkillOf(employee) == Skills::SPECIAL_NO_PRODUCTION_PRICE)
+	if(employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY
+			&& SpecialSkillOf(employee) == Skills::SPECIAL_NO_PRODUCTION_PRICE)
 		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_PRODUCTION_PRICE);
 }
 
@@ -55,7 +57,8 @@ void BuildingData::LeaveWorkplace(EmployeeData *ed) {
 	GameEventManager::SendEvent(EventType::GAME_EVENT_INVENTORY_ITEM_REMOVED, this);
 	const auto slot = std::ranges::find(employees, ed, &std::shared_ptr<EmployeeData>::get);
 	if(slot != employees.end()) {
-		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_EMPLOYEE_SLOT, this, static_cast<int>(slot - employees.begin()));
+		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_EMPLOYEE_SLOT, this,
+			static_cast<int>(slot - employees.begin()));
 		*slot = nullptr;
 	}
 	ed->workSpace = nullptr;
@@ -142,7 +145,8 @@ void BuildingData::UpdateServiceSkillBonus(EmployeeData *ed, const Skill *skill)
 			if(active->skillKind != SkillKind::SERVICE || !active->active)
 				continue;
 			const float percent = active->GetServiceSkillBaseValue() + active->GetServiceSkillValue(employee.get());
-			(active->skill == Skills::SERVICE_MONEY ? money : active->skill == Skills::SERVICE_PRODUCTION ? production : customers) += percent;
+			(active->skill == Skills::SERVICE_MONEY ? money
+				: active->skill == Skills::SERVICE_PRODUCTION ? production : customers) += percent;
 		}
 	}
 	currentServiceMoneyBonus = money / 100;
@@ -155,7 +159,8 @@ void BuildingData::UpdateServiceSkillBonus(EmployeeData *ed, const Skill *skill)
 }
 
 void BuildingData::UpdateRoyalSpeedEffect() {
-	const EmployeeData *steward = GameManager::instance->GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_SERVICE);
+	const EmployeeManager &employeeManager = *GameManager::instance->GetEmployeeManager();
+	const EmployeeData *steward = employeeManager.FindEmployeeById(EmployeeManager::ROYAL_SERVICE);
 	royalSpeedEffect = bGroup == BuildingGroup::CITY_BUILDING && steward && steward->workSpace
 		? steward->GetRoyalEffect(steward->level) / 100 : 0;
 }

@@ -96,7 +96,8 @@ void BuildingData::ToggleAllAutoMove() {
 // have it, of the highest level.
 void BuildingData::RefillDungeon(const InventoryItemData &removed) {
 	BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
-	if(bGroup != BuildingGroup::DUNGEON || isStored || removed.deletedByUser || removed.inventoryItem == InventoryItem::UNICORN_FOOD
+	if(bGroup != BuildingGroup::DUNGEON || isStored || removed.deletedByUser
+			|| removed.inventoryItem == InventoryItem::UNICORN_FOOD
 			|| !buildings.HasActiveCastleEmployee(EmployeeManager::ROYAL_AUTOMOVE))
 		return;
 	const int dungeon = GetDungeonBit(bType);
@@ -130,8 +131,8 @@ void BuildingData::RefillDungeon(const InventoryItemData &removed) {
 }
 
 bool BuildingData::IsStockLow() const {
-	return inventorySlotsSize >= GameManager::INVENTORY_WARN_MIN_SIZE
-		&& GameManager::INVENTORY_WARN_LIMIT * static_cast<float>(inventorySlotsSize) > static_cast<float>(inventoryList.size());
+	const float slots = static_cast<float>(inventorySlotsSize), items = static_cast<float>(inventoryList.size());
+	return inventorySlotsSize >= GameManager::INVENTORY_WARN_MIN_SIZE && GameManager::INVENTORY_WARN_LIMIT * slots > items;
 }
 
 int BuildingData::GetReproductionSlots() const {

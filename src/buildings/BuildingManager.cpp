@@ -27,9 +27,10 @@
 
 // Powers that famous traders bring to the whole town.
 static constexpr Skills SUPER_TRADER_POWERS[] = {
-	Skills::SPECIAL_FASTER_ARMOR_BUILDING_SPECIAL, Skills::SPECIAL_FASTER_TEMPLE_BUILDING_SPECIAL, Skills::SPECIAL_FOOD_PRODUCTION,
-	Skills::SPECIAL_LARGER_TRAINER_BUILDING_SPECIAL, Skills::SPECIAL_LARGER_WEAPON_BUILDING_SPECIAL,
-	Skills::SPECIAL_ADVANCED_MAGIC_BUILDING_SPECIAL, Skills::SPECIAL_POTION_SERVICE};
+	Skills::SPECIAL_FASTER_ARMOR_BUILDING_SPECIAL, Skills::SPECIAL_FASTER_TEMPLE_BUILDING_SPECIAL,
+	Skills::SPECIAL_FOOD_PRODUCTION, Skills::SPECIAL_LARGER_TRAINER_BUILDING_SPECIAL,
+	Skills::SPECIAL_LARGER_WEAPON_BUILDING_SPECIAL, Skills::SPECIAL_ADVANCED_MAGIC_BUILDING_SPECIAL,
+	Skills::SPECIAL_POTION_SERVICE};
 
 BuildingManager::BuildingManager() = default;
 BuildingManager::~BuildingManager() = default;
@@ -135,19 +136,21 @@ bool BuildingManager::CheckForFullInventory(BuildingType type) const {
 }
 
 int BuildingManager::GetMaxAvailableBuildingCountByType(BuildingType type) {
-	const bool isSingle = (type >= BuildingType::DUNGEON_1 && type <= BuildingType::DUNGEON_4) || type == BuildingType::CASTLE
-		|| type == BuildingType::STATUE;
+	const bool isSingle = (type >= BuildingType::DUNGEON_1 && type <= BuildingType::DUNGEON_4)
+		|| type == BuildingType::CASTLE || type == BuildingType::STATUE;
 	return isSingle ? 1 : MAX_BUILDINGS_PER_TYPE;
 }
 
 int BuildingManager::GetBuildingCountByType(BuildingType type) const {
-	return static_cast<int>(std::ranges::count_if(buildingList, [&](const auto &bd) { return bd->bType == type && !bd->isStored; }));
+	return static_cast<int>(std::ranges::count_if(buildingList,
+		[&](const auto &bd) { return bd->bType == type && !bd->isStored; }));
 }
 
 bool BuildingManager::MayCloseDungeon(const BuildingData &bd) const {
 	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
 	const auto open = std::ranges::count_if(buildingList, [&](const auto &other) {
-		return other->bGroup == BuildingGroup::DUNGEON && other->minLevel <= cityLevel && !other->isClosed && !other->isStored;
+		return other->bGroup == BuildingGroup::DUNGEON && other->minLevel <= cityLevel && !other->isClosed
+			&& !other->isStored;
 	});
 	return open >= 2 && bd.bossCount == 0;
 }
@@ -237,7 +240,8 @@ void BuildingManager::SetVisible(bool visible) {
 void BuildingManager::UpdateBuildingWarningStatus() {
 	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
 	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
-		if(!bd->building || bd->minLevel > cityLevel || bd->bType == BuildingType::CASTLE || bd->bType == BuildingType::STATUE)
+		if(!bd->building || bd->minLevel > cityLevel || bd->bType == BuildingType::CASTLE
+				|| bd->bType == BuildingType::STATUE)
 			continue;
 		if(bd->IsStockLow())
 			bd->building->SetWarningLevel(1);
@@ -285,7 +289,9 @@ void BuildingManager::OnEventReceived(const GameEvent &event) {
 	EmployeeData *employee = event.eventObject.Get<EmployeeData>();
 	switch(event.eventType) {
 		case EventType::GAME_EVENT_LEVEL_UP: UpdateBuildingUnlockStatus(); break;
-		case EventType::GAME_EVENT_ACTIVATE_EMPLOYEE_SKILL: ActivateSkill(employee, event.eventObjectOpt.Get<Skill>()); break;
+		case EventType::GAME_EVENT_ACTIVATE_EMPLOYEE_SKILL:
+			ActivateSkill(employee, event.eventObjectOpt.Get<Skill>());
+			break;
 		case EventType::GAME_EVENT_SHOW_SPECIAL_SKILL:
 			if(employee)
 				Explain("LEGENDARY_FEATURE", employee->GetLegendaryDescription(), event.eventObjectOpt.Object());

@@ -56,7 +56,9 @@ public:
 	static int GetMaxAvailableBuildingCountByType(BuildingType type);
 	int GetBuildingCountByType(BuildingType type) const;
 	// How many more of that type may stand in the town.
-	int GetBuildingsLeft(BuildingType type) const { return GetMaxAvailableBuildingCountByType(type) - GetBuildingCountByType(type); }
+	int GetBuildingsLeft(BuildingType type) const {
+		return GetMaxAvailableBuildingCountByType(type) - GetBuildingCountByType(type);
+	}
 	// One dungeon at least stays open, and nobody locks in a boss.
 	bool MayCloseDungeon(const BuildingData &bd) const;
 	BuildingData *GetBuildingSpecialActivate() const { return buildingSpecialActivate.get(); }

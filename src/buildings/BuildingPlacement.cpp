@@ -30,15 +30,21 @@
 static constexpr struct {
 	int tileX, tileY;
 	float dx, dy;
-} PLACE_CORRECTIONS[] = {{3, 13, 0, 8}, {3, 22, 0, -12}, {6, 7, -8, 0}, {6, 10, -8, 0}, {6, 13, 0, 4}, {9, 22, -12, -12}, {12, 13, 8, 0},
-	{12, 16, 12, 0}, {12, 22, -20, 16}, {12, 27, -8, 24}};
+} PLACE_CORRECTIONS[] = {{3, 13, 0, 8}, {3, 22, 0, -12}, {6, 7, -8, 0}, {6, 10, -8, 0}, {6, 13, 0, 4}, {9, 22, -12, -12},
+	{12, 13, 8, 0}, {12, 16, 12, 0}, {12, 22, -20, 16}, {12, 27, -8, 24}};
 
 static constexpr struct {
 	BuildingType type;
 	float x, y, chainScale;
-} LOCKS[] = {{BuildingType::POTION_SHOP, -4, 18, 0.725f}, {BuildingType::ARMOR_SMITH, 0, 0, 0.65f}, {BuildingType::TAVERN, 26, 0, 0.625f},
-	{BuildingType::MAGIC_SHOP, 0, 18, 0.675f}, {BuildingType::WEAPON_SMITH, -36, 0, 0.635f}, {BuildingType::TRAINER, 0, 16, 0.65f},
-	{BuildingType::TEMPLE, 0, -20, 0.75f}};
+} LOCKS[] = {
+	{BuildingType::POTION_SHOP, -4, 18, 0.725f},
+	{BuildingType::ARMOR_SMITH, 0, 0, 0.65f},
+	{BuildingType::TAVERN, 26, 0, 0.625f},
+	{BuildingType::MAGIC_SHOP, 0, 18, 0.675f},
+	{BuildingType::WEAPON_SMITH, -36, 0, 0.635f},
+	{BuildingType::TRAINER, 0, 16, 0.65f},
+	{BuildingType::TEMPLE, 0, -20, 0.75f},
+};
 static constexpr float DEFAULT_CHAIN_SCALE = 0.7f;
 
 void BuildingManager::AddAllCityBuildingTypes(std::vector<BuildingType> &types) {
@@ -132,7 +138,8 @@ Building *BuildingManager::CreateBuilding(float x, float y, BuildingData *bd, bo
 	building->buildingData = Share(bd);
 	building->Create(x * TILE + dx, y * TILE + dy, CityMapManager::GetObjectZOrder(y * TILE), instant);
 	AddOverlays(*building);
-	building->SetVisible(!game.GetBottomBarManager() || game.GetBottomBarManager()->GetCurrentTab() == BottomBarManager::TAB_MY_CITY);
+	const BottomBarManager *tabs = game.GetBottomBarManager();
+	building->SetVisible(!tabs || tabs->GetCurrentTab() == BottomBarManager::TAB_MY_CITY);
 	if(!instant)
 		ArmSpecialEvents(*bd);
 	return building;
@@ -162,6 +169,6 @@ void BuildingManager::AddOverlays(Building &building) {
 // Events that were bought before are offered again.
 void BuildingManager::ArmSpecialEvents(BuildingData &bd) {
 	for(const std::shared_ptr<Special> &special : bd.specials)
-		if(special && special->purchased && !special->specialFunctions.empty() && special->specialFunctions.front()->IsEvent())
+		if(special && special->purchased && special->specialFunctions.front()->IsEvent())
 			bd.ArmSpecialEvent();
 }

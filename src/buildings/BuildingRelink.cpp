@@ -84,8 +84,10 @@ template <class T> static T At(const std::vector<T> &values, size_t index, T mis
 // A save may hold anything.
 static void KeepWithinBounds(BuildingData &bd) {
 	bd.level = std::clamp(bd.level, 1, GameManager::MAX_BUILDING_LEVEL);
-	bd.inventorySlotsSize = std::clamp(bd.inventorySlotsSize, 0, static_cast<int>(bd.inventorySlotsAvailableLevelLookUp.size()));
-	bd.customerSlotsSize = std::clamp(bd.customerSlotsSize, 1, static_cast<int>(bd.customerSlotsAvailableLevelLookUp.size()));
+	const int mostItems = static_cast<int>(bd.inventorySlotsAvailableLevelLookUp.size());
+	const int mostCustomers = static_cast<int>(bd.customerSlotsAvailableLevelLookUp.size());
+	bd.inventorySlotsSize = std::clamp(bd.inventorySlotsSize, 0, mostItems);
+	bd.customerSlotsSize = std::clamp(bd.customerSlotsSize, 1, mostCustomers);
 	bd.employeeSlotsSize = std::clamp(bd.employeeSlotsSize, 0, bd.behavior->GetMaxEmployeeSlots());
 	bd.deleteBorder = std::clamp(bd.deleteBorder, 0, 25);
 	for(int *count : {&bd.cachedGold, &bd.levelXP, &bd.reproductionSlots, &bd.bossCount, &bd.specialFunctionCooldown})

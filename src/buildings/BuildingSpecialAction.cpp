@@ -41,8 +41,8 @@ void Building::UpdateSpecialGlow(float seconds) {
 	static constexpr struct {
 		BuildingType type;
 		float x, y;
-	} PLACES[] = {{BuildingType::TAVERN, 48, 240}, {BuildingType::MAGIC_SHOP, 24, 248}, {BuildingType::WEAPON_SMITH, -32, 252},
-		{BuildingType::TRAINER, 0, 264}};
+	} PLACES[] = {{BuildingType::TAVERN, 48, 240}, {BuildingType::MAGIC_SHOP, 24, 248},
+		{BuildingType::WEAPON_SMITH, -32, 252}, {BuildingType::TRAINER, 0, 264}};
 
 	if(!canSpecialActivateTimerCheck || buildingData->GetModifiedSpecialCooldown() > 0)
 		return;
@@ -162,7 +162,8 @@ void Building::StartSpecialAction() {
 	game.GetQuestManager()->AddBonusTime(count + 1);
 	HintManager &hints = *game.GetHintManager();
 	hints.SolveHint(HintType::HINT_BUILDING_SPECIAL_ACTION);
-	if(count > 0 && hints.IsHintAvailable(HintType::HINT_BUILDING_SPECIAL_TIME_BONUS) && game.GetQuestManager()->IsAnyTimerRunning())
+	if(count > 0 && hints.IsHintAvailable(HintType::HINT_BUILDING_SPECIAL_TIME_BONUS)
+			&& game.GetQuestManager()->IsAnyTimerRunning())
 		hints.RequestHint(HintType::HINT_BUILDING_SPECIAL_TIME_BONUS);
 	specialAction = nullptr;
 }
@@ -216,8 +217,8 @@ static void ImagineIllness(HeroData &hero, int count) {
 	static constexpr struct {
 		HeroNeed need;
 		Emote emote;
-	} ILLNESSES[] = {{HeroNeed::HEAL_DISEASE, Emote::NEED_CURE_DISEASE}, {HeroNeed::HEAL_BONE_FRACTURE, Emote::NEED_CURE_BONE_FRACTURE},
-		{HeroNeed::HEAL_BURN, Emote::NEED_CURE_BURN}};
+	} ILLNESSES[] = {{HeroNeed::HEAL_DISEASE, Emote::NEED_CURE_DISEASE},
+		{HeroNeed::HEAL_BONE_FRACTURE, Emote::NEED_CURE_BONE_FRACTURE}, {HeroNeed::HEAL_BURN, Emote::NEED_CURE_BURN}};
 	if(count % 4 == 3) {
 		Think(hero, Emote::NEED_UNKNOWN);
 		return;
@@ -227,10 +228,13 @@ static void ImagineIllness(HeroData &hero, int count) {
 }
 
 void Building::ApplySpecialTo(HeroData &hero, int count) const {
+	const BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
 	const bool isMage = hero.heroClass == HeroClass::MAGE;
 	const auto dice = [] { return Chance::Rules().Range(0, 100); };
 	switch(specialAction->style) {
-		case SpecialStyle::EVENT_BACON_FLAVOR: Want(hero, HeroNeed::EAT, hero.Count(HeroNeed::EAT) + 1, Emote::NEED_TAVERN_FOOD); break;
+		case SpecialStyle::EVENT_BACON_FLAVOR:
+			Want(hero, HeroNeed::EAT, hero.Count(HeroNeed::EAT) + 1, Emote::NEED_TAVERN_FOOD);
+			break;
 		case SpecialStyle::EVENT_HEALTH_PANIC:
 			Want(hero, HeroNeed::HEALTH_POTION, hero.Count(HeroNeed::HEALTH_POTION) + 1, Emote::NEED_POTION_HEALTH);
 			break;
@@ -243,7 +247,7 @@ void Building::ApplySpecialTo(HeroData &hero, int count) const {
 		case SpecialStyle::EVENT_MAGIC_CHECK:
 			if(isMage)
 				LoseWeapon(hero);
-			else if(GameManager::instance->GetBuildingManager()->HasSuperTraderPowerActive(Skills::SPECIAL_ADVANCED_MAGIC_BUILDING_SPECIAL))
+			else if(buildings.HasSuperTraderPowerActive(Skills::SPECIAL_ADVANCED_MAGIC_BUILDING_SPECIAL))
 				WantJewel(hero, dice());
 			else
 				Think(hero, Emote::NEED_UNKNOWN);

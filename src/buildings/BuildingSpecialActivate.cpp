@@ -95,7 +95,8 @@ void BuildingSpecialActivate::PlaceBar() {
 void BuildingSpecialActivate::PlaceRing() {
 	const Vector3 &center = parentBuilding->object->Position();
 	const Vector2 offset = parentBuilding->GetSpecialOffset();
-	const float radius = parentBuilding->GetSpecialActivationRange() * (activated ? 1.25f - 0.25f * currentScale : currentScale);
+	const float size = activated ? 1.25f - 0.25f * currentScale : currentScale;
+	const float radius = parentBuilding->GetSpecialActivationRange() * size;
 	for(size_t i = 0; i < fxList.size(); ++i) {
 		const float angle = static_cast<float>(i) * 2 * std::numbers::pi_v<float> / SPARKLES + TURNS * duration;
 		fxList[i]->SetPosition(center.x + radius * std::sin(angle) + offset.x * currentScale,

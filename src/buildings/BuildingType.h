@@ -38,4 +38,6 @@ enum class BuildingGroup {
 };
 
 // They stand outside the town and make what dungeons need.
-inline bool IsFarm(BuildingGroup group) { return group == BuildingGroup::MONSTER_FARM || group == BuildingGroup::LOOT_FACTORY; }
+inline bool IsFarm(BuildingGroup group) {
+	return group == BuildingGroup::MONSTER_FARM || group == BuildingGroup::LOOT_FACTORY;
+}

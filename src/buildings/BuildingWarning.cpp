@@ -28,7 +28,8 @@ void BuildingWarning::SetWarningLevel(int level) {
 	if(level == warnLevel)
 		return;
 	warnLevel = level;
-	warning->GetSprite().SetPicture(SpriteResourceManager::Load(level < 2 ? "GFX/HUD/icon_hud_warning" : "GFX/HUD/icon_hud_warning2"));
+	const char *sign = level < 2 ? "GFX/HUD/icon_hud_warning" : "GFX/HUD/icon_hud_warning2";
+	warning->GetSprite().SetPicture(SpriteResourceManager::Load(sign));
 	warningTargetScale = level == 0 ? 0 : 0.3f + 0.25f * static_cast<float>(level);
 }
 

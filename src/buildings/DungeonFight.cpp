@@ -165,7 +165,8 @@ void BuildingBehaviorDungeon::InflictAilment() {
 		SpecialStyle style;
 		HeroNeed need;
 	} AILMENTS[] = {
-		{MonsterSpecialEffect::BONE_FRACTURE, SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_BONE_BREAK, HeroNeed::HEAL_BONE_FRACTURE},
+		{MonsterSpecialEffect::BONE_FRACTURE, SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_BONE_BREAK,
+			HeroNeed::HEAL_BONE_FRACTURE},
 		{MonsterSpecialEffect::BURN, SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_BURN, HeroNeed::HEAL_BURN},
 		{MonsterSpecialEffect::DISEASE, SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_DISEASE, HeroNeed::HEAL_DISEASE},
 	};
@@ -277,8 +278,10 @@ void BuildingBehaviorDungeon::HonourBossKill(int ap) {
 void BuildingBehaviorDungeon::MonsterStrikes() {
 	HeroData &hero = *parent->combatHeroData;
 	InventoryItemData &monster = *parent->combatMonsterData;
-	const float blow = parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_MONSTER_DAMAGE, &monster, monster.monsterDamage);
-	const float protection = 0.5f * static_cast<float>(hero.armorLevel) / static_cast<float>(std::max(hero.armorLevelMax, 1));
+	const float blow =
+		parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_MONSTER_DAMAGE, &monster, monster.monsterDamage);
+	const float protection =
+		0.5f * static_cast<float>(hero.armorLevel) / static_cast<float>(std::max(hero.armorLevelMax, 1));
 	hero.health = std::max(hero.health - std::max(blow * (1 - protection), 0.f), 0.f);
 	MaybeDrink(hero, HeroNeed::HEALTH_POTION, hero.health, hero.maxHealth, hero.healthPotions);
 	if(hero.health <= 0) {

@@ -15,10 +15,10 @@
 #include <limits>
 
 // From level 26 on every item is worth far more: both tables go on with 20 and a fifth for each level.
-static constexpr float PRICE_LEVEL_MULTIPLIER[] = {1.0f, 1.5f, 2.0f, 2.4f, 2.8f, 3.1f, 3.35f, 3.6f, 3.85f, 4.1f, 4.3f, 4.5f, 4.7f,
-	4.9f, 5.1f, 5.25f, 5.4f, 5.55f, 5.7f, 5.85f, 6.0f, 6.1f, 6.2f, 6.3f, 6.4f};
-static constexpr float AP_LEVEL_MULTIPLIER[] = {1.0f, 1.6f, 2.1f, 2.5f, 2.8f, 3.1f, 3.35f, 3.6f, 3.85f, 4.1f, 4.3f, 4.5f, 4.7f,
-	4.9f, 5.1f, 5.25f, 5.4f, 5.55f, 5.7f, 5.85f, 6.0f, 6.1f, 6.2f, 6.3f, 6.4f};
+static constexpr float PRICE_LEVEL_MULTIPLIER[] = {1.0f, 1.5f, 2.0f, 2.4f, 2.8f, 3.1f, 3.35f, 3.6f, 3.85f, 4.1f, 4.3f, 4.5f,
+	4.7f, 4.9f, 5.1f, 5.25f, 5.4f, 5.55f, 5.7f, 5.85f, 6.0f, 6.1f, 6.2f, 6.3f, 6.4f};
+static constexpr float AP_LEVEL_MULTIPLIER[] = {1.0f, 1.6f, 2.1f, 2.5f, 2.8f, 3.1f, 3.35f, 3.6f, 3.85f, 4.1f, 4.3f, 4.5f,
+	4.7f, 4.9f, 5.1f, 5.25f, 5.4f, 5.55f, 5.7f, 5.85f, 6.0f, 6.1f, 6.2f, 6.3f, 6.4f};
 static constexpr int MAX_ITEM_LEVEL = 60;
 static constexpr float HP_PER_LEVEL = 0.75f, DAMAGE_PER_LEVEL = 0.25f;
 
@@ -43,7 +43,8 @@ int InventoryItemData::GetAPForLevel(float ap, int itemLevel) {
 	return Scaled(AP_LEVEL_MULTIPLIER, ap, itemLevel);
 }
 
-void InventoryItemData::Create(InventoryItem kind, EmployeeData *producer, int newLevel, int newPrice, int id, int bonusStack) {
+void InventoryItemData::Create(InventoryItem kind, EmployeeData *producer, int newLevel, int newPrice, int id,
+		int bonusStack) {
 	const ItemConstants &constants = GetItemConstants(kind);
 	uniqueID = id;
 	inventoryItem = kind;
@@ -64,7 +65,8 @@ void InventoryItemData::Create(InventoryItem kind, EmployeeData *producer, int n
 	destructionChance = constants.destructionChance;
 	drinkNeedChance = constants.drinkNeedChance;
 	if(constants.monsterHP > 0)
-		SetMonster(constants.monsterHP, constants.monsterAP, constants.monsterDamage, constants.ailment, constants.ailmentChance);
+		SetMonster(constants.monsterHP, constants.monsterAP, constants.monsterDamage, constants.ailment,
+			constants.ailmentChance);
 	if(constants.lootAP > 0)
 		SetLoot(constants.lootAP);
 }
@@ -137,8 +139,8 @@ std::string InventoryItemData::GetItemDescription() const {
 			+ Line("INVENTORY_XP_AFTER_VICTORY", monsterXP);
 	}
 	if(isGoods)
-		text += "\n\n" + (isReady ? Line("INVENTORY_PRICE", static_cast<float>(price))
-			: Line("INVENTORY_BASE_VALUE_LVL_1", static_cast<float>(GetBasePrice(inventoryItem)))) + " " + Text("INVENTORY_GOLD");
+		text += "\n\n" + Line(isReady ? "INVENTORY_PRICE" : "INVENTORY_BASE_VALUE_LVL_1",
+			static_cast<float>(isReady ? price : GetBasePrice(inventoryItem))) + " " + Text("INVENTORY_GOLD");
 	if(IsLootKind(inventoryItem))
 		text += "\n\n" + Line(isReady ? "INVENTORY_XP_AFTER_FINDING" : "INVENTORY_XP_BASE_VALUE", lootAP);
 	if(isReady && inventoryItem == InventoryItem::UNICORN_FOOD)

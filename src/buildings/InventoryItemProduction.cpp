@@ -40,7 +40,8 @@ float InventoryItemData::GetProductionSpeedModifier() const {
 	if((inventoryItem == InventoryItem::MONSTER_FIRE_DRAGON || inventoryItem == InventoryItem::MONSTER_FIRE_DRAGON_IMPROVED)
 			&& producedIn && producedIn->HasLegendarySkill(Skills::SPECIAL_IMPROVED_DRAGON))
 		return (speed + bonus) * 2;
-	speed += 0.01f * static_cast<float>(game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_SPEED));
+	const int percent = game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_SPEED);
+	speed += 0.01f * static_cast<float>(percent);
 	if(location->bType == BuildingType::TAVERN
 			&& game.GetBuildingManager()->HasSuperTraderPowerActive(Skills::SPECIAL_FOOD_PRODUCTION))
 		speed += 0.25f;

@@ -19,8 +19,8 @@
 // What an employee is told to make.
 
 // Seconds of work for each item level.
-static constexpr float PRODUCTION_TIMES[] = {2, 4, 6, 8, 10, 12.5f, 15, 17.5f, 20, 22.5f, 25, 27, 29, 31, 33, 35, 36, 37, 38, 39, 40, 41, 42,
-	43, 44, 45};
+static constexpr float PRODUCTION_TIMES[] = {2, 4, 6, 8, 10, 12.5f, 15, 17.5f, 20, 22.5f, 25, 27, 29, 31, 33, 35,
+	36, 37, 38, 39, 40, 41, 42, 43, 44, 45};
 
 InventoryItemData *BuildingManager::AddInventoryItem(BuildingData *bd, EmployeeData *ed, Skill *skill) {
 	const std::shared_ptr<InventoryItemData> item = CreateInventoryItem(bd, ed, skill, currentUniqueItemIDCount++);
@@ -39,11 +39,12 @@ std::shared_ptr<InventoryItemData> BuildingManager::CreateInventoryItem(Building
 	const int first = ed->GetProductionSkillMinLevel(skill->skillValue),
 		second = ed->GetProductionSkillMaxLevel(skill->skillValue);
 	const int low = std::min(first, second), high = std::max(first, second);
-	const int raised = low + game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL);
+	const int raised =
+		low + game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL);
 	const int top = std::max(high, raised), bottom = std::min(high, raised);
 	int level = Chance::Rules().Range(bottom, top + 1);
-	if(game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_OPEN_CHEST && bd->bType == BuildingType::POTION_SHOP
-			&& top >= 2)
+	if(game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_OPEN_CHEST
+			&& bd->bType == BuildingType::POTION_SHOP && top >= 2)
 		level = 2;
 
 	const InventoryItem kind = skill->associatedItem;

@@ -60,7 +60,8 @@ float ShopBehavior::Rate(const HeroData *hd, const InventoryItemData &iid, float
 
 bool ShopBehavior::WarnOfEmptyShelves() {
 	const int items = static_cast<int>(parent->inventoryList.size());
-	const bool isBad = parent->noServiceCounter >= BuildingData::BAD_SERVICE_WARN_LIMIT && items < parent->inventorySlotsSize;
+	const bool isBad = parent->noServiceCounter >= BuildingData::BAD_SERVICE_WARN_LIMIT
+		&& items < parent->inventorySlotsSize;
 	if(!parent->IsStockLow() && !isBad && items > 0)
 		return false;
 	if(parent->building)

@@ -4,8 +4,8 @@
 
 #include <functional>
 
-// What all shops have in common: they sell a hero the item that suits him best, or hear his complaint, and warn the player of
-// empty shelves.
+// What all shops have in common: they sell a hero the item that suits him best, or hear his complaint, and warn the player
+// of empty shelves.
 class ShopBehavior : public BuildingBehavior {
 public:
 	bool ServiceCustomer(HeroData *hd) override;

@@ -11,8 +11,8 @@ void Special::Create(BuildingData *bd, const std::string &newName, const std::st
 	additionalDescription = description;
 }
 
-void Special::AddFunction(const std::string &description, SpecialStyle style, float value, const std::vector<InventoryItem> &items,
-		const std::string &icon) {
+void Special::AddFunction(const std::string &description, SpecialStyle style, float value,
+		const std::vector<InventoryItem> &items, const std::string &icon) {
 	auto function = std::make_shared<SpecialFunction>();
 	function->description = description;
 	function->style = style;

@@ -17,8 +17,8 @@ class SpecialFunction;
 class Special : public Record {
 public:
 	void Create(BuildingData *bd, const std::string &newName, const std::string &description);
-	void AddFunction(const std::string &description, SpecialStyle style, float value, const std::vector<InventoryItem> &items,
-		const std::string &icon);
+	void AddFunction(const std::string &description, SpecialStyle style, float value,
+		const std::vector<InventoryItem> &items, const std::string &icon);
 	std::string GetName() const;
 	const std::string &GetDescription() const;
 	const std::string &GetIconFileString() const;

@@ -27,7 +27,8 @@
 static const TemplateOf<CityMapManager> TEMPLATE(PrefabFactory::CITY_MAP_MANAGER);
 
 static constexpr float TILE = CityMapManager::TILESIZE;
-static constexpr int COLUMNS = CityMapManager::BORDER_LEFT + CityMapManager::CITY_MAIN_FIELD_WIDTH + CityMapManager::BORDER_RIGHT;
+static constexpr int COLUMNS =
+	CityMapManager::BORDER_LEFT + CityMapManager::CITY_MAIN_FIELD_WIDTH + CityMapManager::BORDER_RIGHT;
 static constexpr int ROWS = CityMapManager::BUILDING_AREA_MAX_Y + CityMapManager::BORDER_TOP;
 static constexpr int FIELD_BOTTOM = CityMapManager::BORDER_BOTTOM + CityMapManager::HERO_ENTER_CITY_HEIGHT
 	+ CityMapManager::CITY_BORDER_BOTTOM;
@@ -73,7 +74,8 @@ void CityMapManager::CreateCityNew() {
 	}
 	const GameManager &game = *GameManager::instance;
 	game.GetBuildingManager()->UpdateBuildingUnlockStatus();
-	game.GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), InputControlManager::CITY_MAP_INPUT_Z);
+	game.GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(),
+		InputControlManager::CITY_MAP_INPUT_Z);
 }
 
 bool CityMapManager::IsTile(int x, int y, TileKind kind) const {
@@ -87,7 +89,8 @@ void CityMapManager::FillStreets() {
 		for(int y = 0; y < sizeY; ++y) {
 			const bool isInField = x >= BORDER_LEFT && x < BORDER_LEFT + CITY_MAIN_FIELD_WIDTH && y >= FIELD_BOTTOM
 				&& y < FIELD_BOTTOM + CITY_MAIN_FIELD_HEIGHT;
-			const bool isStreet = y == HERO_ENTER_Y || (y == HERO_DUNGEON_Y && x > BORDER_LEFT && x < sizeX - BORDER_RIGHT - 1)
+			const bool isStreet = y == HERO_ENTER_Y
+				|| (y == HERO_DUNGEON_Y && x > BORDER_LEFT && x < sizeX - BORDER_RIGHT - 1)
 				|| (x == MAIN_STREET && y > HERO_ENTER_Y && y < HERO_DUNGEON_Y)
 				|| (isInField && ((x - BORDER_LEFT) % SLOT_STEP == 0 || (y - FIELD_BOTTOM) % SLOT_STEP == 0));
 			if(isStreet)
@@ -99,8 +102,8 @@ Vector2 CityMapManager::PickStreet(bool isCrossing) const {
 	for(;;) {
 		const int x = Chance::Rules().Range(BORDER_LEFT, BORDER_LEFT + CITY_MAIN_FIELD_WIDTH);
 		const int y = Chance::Rules().Range(FIELD_BOTTOM, FIELD_BOTTOM + CITY_MAIN_FIELD_HEIGHT + 1);
-		if(IsStreet(x, y)
-				&& (!isCrossing || ((IsStreet(x + 1, y) || IsStreet(x - 1, y)) && (IsStreet(x, y + 1) || IsStreet(x, y - 1)))))
+		const bool meetAnother = (IsStreet(x + 1, y) || IsStreet(x - 1, y)) && (IsStreet(x, y + 1) || IsStreet(x, y - 1));
+		if(IsStreet(x, y) && (!isCrossing || meetAnother))
 			return {static_cast<float>(x), static_cast<float>(y)};
 	}
 }
@@ -108,15 +111,15 @@ Vector2 CityMapManager::PickStreet(bool isCrossing) const {
 void CityMapManager::CreateSlots() {
 	buildingSlotList.clear();
 	for(int i = 0; i < 8; ++i)
-		CreateBuildingSlot(FIRST_SLOT_COLUMN + i / 2 * SLOT_STEP, OUTSIDE_BOTTOM + i % 2 * SLOT_STEP, BuildingType::EMPTY_OUTSIDE,
-			FIRST_OUTSIDE_SLOT + i, OUTSIDE_PRIORITIES[i]);
+		CreateBuildingSlot(FIRST_SLOT_COLUMN + i / 2 * SLOT_STEP, OUTSIDE_BOTTOM + i % 2 * SLOT_STEP,
+			BuildingType::EMPTY_OUTSIDE, FIRST_OUTSIDE_SLOT + i, OUTSIDE_PRIORITIES[i]);
 	for(int i = 0; i < 4; ++i)
-		CreateBuildingSlot(FIRST_SLOT_COLUMN + i * SLOT_STEP, HERO_DUNGEON_Y + 1, BuildingType::EMPTY_DUNGEON, FIRST_DUNGEON_SLOT + i,
-			DUNGEON_PRIORITIES[i]);
+		CreateBuildingSlot(FIRST_SLOT_COLUMN + i * SLOT_STEP, HERO_DUNGEON_Y + 1, BuildingType::EMPTY_DUNGEON,
+			FIRST_DUNGEON_SLOT + i, DUNGEON_PRIORITIES[i]);
 	for(int column = 0; column < 4; ++column)
 		for(int row = 0; row < 4; ++row)
-			CreateBuildingSlot(FIRST_SLOT_COLUMN + column * SLOT_STEP, FIELD_BOTTOM + 1 + row * SLOT_STEP, BuildingType::EMPTY_CITY,
-				FIRST_CITY_SLOT + 4 * column + row, CITY_PRIORITIES[3 - row][column]);
+			CreateBuildingSlot(FIRST_SLOT_COLUMN + column * SLOT_STEP, FIELD_BOTTOM + 1 + row * SLOT_STEP,
+				BuildingType::EMPTY_CITY, FIRST_CITY_SLOT + 4 * column + row, CITY_PRIORITIES[3 - row][column]);
 }
 
 // Takes the lower left tile; the building stands on the tile right of it.
@@ -133,7 +136,8 @@ BuildingData *CityMapManager::CreateBuildingSlot(int x, int y, BuildingType type
 
 int CityMapManager::GetBuildingSlotIDByPosition(float x, float y) const {
 	for(const BuildingSlot &slot : buildingSlotList)
-		if(slot.position.x >= x - TILE && slot.position.x <= x + TILE && slot.position.y >= y && slot.position.y <= y + 2 * TILE)
+		if(slot.position.x >= x - TILE && slot.position.x <= x + TILE && slot.position.y >= y
+				&& slot.position.y <= y + 2 * TILE)
 			return slot.slotID;
 	return 0;
 }
@@ -150,8 +154,8 @@ BuildingData *CityMapManager::ReplaceBuilding(int x, int y, BuildingType type) {
 	const float pixelX = static_cast<float>(x) * TILE, pixelY = static_cast<float>(y) * TILE;
 	if(const Building *old = buildings.GetBuildingByPixel(pixelX, pixelY))
 		buildings.RemoveBuilding(old->buildingData.get());
-	return buildings.CreateBuilding(static_cast<float>(x), static_cast<float>(y), type, GetBuildingSlotIDByPosition(pixelX, pixelY), true)
-		->buildingData.get();
+	const int slotID = GetBuildingSlotIDByPosition(pixelX, pixelY);
+	return buildings.CreateBuilding(static_cast<float>(x), static_cast<float>(y), type, slotID, true)->buildingData.get();
 }
 
 void CityMapManager::BuildRegBuildings() {
@@ -197,9 +201,13 @@ void CityMapManager::CreateTiles() {
 	static constexpr struct {
 		int neighbours;
 		const char *picture;
-	} STREETS[] = {{LEFT, "end_right"}, {LEFT | UP, "corner_down_right"}, {RIGHT, "end_left"}, {RIGHT | UP, "corner_down_left"},
-		{LEFT | RIGHT, "side"}, {LEFT | RIGHT | UP, "T_down"}, {UP | DOWN, "up"}, {LEFT | DOWN, "corner_up_right"},
-		{LEFT | UP | DOWN, "T_right"}, {RIGHT | DOWN, "corner_up_left"}, {RIGHT | UP | DOWN, "T_left"}, {LEFT | RIGHT | DOWN, "T_up"}};
+	} STREETS[] = {
+		{LEFT, "end_right"}, {RIGHT, "end_left"}, {LEFT | RIGHT, "side"}, {UP | DOWN, "up"},
+		{LEFT | UP, "corner_down_right"}, {RIGHT | UP, "corner_down_left"},
+		{LEFT | DOWN, "corner_up_right"}, {RIGHT | DOWN, "corner_up_left"},
+		{LEFT | RIGHT | UP, "T_down"}, {LEFT | RIGHT | DOWN, "T_up"},
+		{LEFT | UP | DOWN, "T_right"}, {RIGHT | UP | DOWN, "T_left"},
+	};
 
 	for(int x = 0; x < sizeX; ++x)
 		for(int y = 0; y < sizeY; ++y) {
@@ -207,7 +215,8 @@ void CityMapManager::CreateTiles() {
 			if(IsStreet(x, y)) {
 				const int neighbours = (IsStreet(x, y + 1) ? UP : 0) + (x == 0 || IsStreet(x - 1, y) ? LEFT : 0)
 					+ (x == sizeX - 1 || IsStreet(x + 1, y) ? RIGHT : 0) + (IsStreet(x, y - 1) ? DOWN : 0);
-				const auto street = std::ranges::find_if(STREETS, [&](const auto &known) { return known.neighbours == neighbours; });
+				const auto street = std::ranges::find_if(STREETS,
+					[&](const auto &known) { return known.neighbours == neighbours; });
 				picture = std::string("tile_street_") + (street == std::end(STREETS) ? "cross" : street->picture);
 			}
 			Elements::AddSprite(landscape, "GFX/Tileset/" + picture + "_v7",
@@ -220,9 +229,10 @@ void CityMapManager::CreateTrees() {
 	static constexpr struct {
 		int kind;
 		float x, fromTop;
-	} TREES[] = {{2, 61, 2232}, {2, 0, 2337}, {4, 47, 2461}, {1, 38, 2894}, {2, -24, 2970}, {2, 55, 3077}, {2, 35, 3406}, {4, -5, 3470},
-		{2, 304, 3739}, {4, 122, 3734}, {4, 35, 3762}, {4, 1377, 2127}, {2, 1710, 2971}, {2, 1639, 3058}, {4, 1656, 3156}, {4, 1644, 3439},
-		{3, 1667, 3584}, {2, 1341, 3786}, {4, 1480, 3750}, {1, 1594, 3788}, {2, 1696, 3723}};
+	} TREES[] = {{2, 61, 2232}, {2, 0, 2337}, {4, 47, 2461}, {1, 38, 2894}, {2, -24, 2970}, {2, 55, 3077}, {2, 35, 3406},
+		{4, -5, 3470}, {2, 304, 3739}, {4, 122, 3734}, {4, 35, 3762}, {4, 1377, 2127}, {2, 1710, 2971}, {2, 1639, 3058},
+		{4, 1656, 3156}, {4, 1644, 3439}, {3, 1667, 3584}, {2, 1341, 3786}, {4, 1480, 3750}, {1, 1594, 3788},
+		{2, 1696, 3723}};
 	static constexpr float TREE_SCALE = 1.1f;
 	const auto [folder, suffix] = CurrentSeason();
 	const auto jitter = [] { return Chance::Looks().Whole(-4, 12); };

@@ -71,7 +71,8 @@ void CityMapManager::UpdateCamera(float seconds) {
 	place.x -= zoom * (Screen::Width() / 2 - place.x);
 	place.y -= zoom * (Screen::Height() / 2 - place.y);
 
-	cityPosition = {KeepCovering(place.x, scale * width, Screen::Width()), KeepCovering(place.y, scale * height, Screen::Height()), 0};
+	cityPosition = {KeepCovering(place.x, scale * width, Screen::Width()),
+		KeepCovering(place.y, scale * height, Screen::Height()), 0};
 	cityScale = {scale, scale, 1};
 	cityMapHolder->SetScale(cityScale);
 	cityMapHolder->SetPosition(cityPosition);
@@ -104,7 +105,8 @@ Vector2 CityMapManager::ToMap(float x, float y) const {
 bool CityMapManager::OnMove(float dx, float dy, float) {
 	totalMoveX += dx;
 	totalMoveY += dy;
-	if(std::abs(totalMoveX) + std::abs(totalMoveY) > InputControlManager::MAX_START_SCROLL_DISTANCE * GameManager::GetDefaultScale())
+	const float start = InputControlManager::MAX_START_SCROLL_DISTANCE * GameManager::GetDefaultScale();
+	if(std::abs(totalMoveX) + std::abs(totalMoveY) > start)
 		MoveCityPosition(dx, dy);
 	return true;
 }

@@ -58,7 +58,8 @@ void ComponentHeroList::AddFooterLine(const char *key, int gold, float y) {
 	SceneObject *line = Elements::AddText(object, Text(key) + GetNumberText(gold), {0, y, -0.1f}, {});
 	Elements::FitText(*line, 32, width - COIN_ROOM);
 	const float height = Elements::TextHeight(*line);
-	Elements::FitSprite(*Elements::AddSprite(object, "GFX/HUD/gold", {Elements::TextWidth(*line) + height / 2 + 4, y, -0.1f}), height);
+	const float end = Elements::TextWidth(*line);
+	Elements::FitSprite(*Elements::AddSprite(object, "GFX/HUD/gold", {end + height / 2 + 4, y, -0.1f}), height);
 }
 
 SceneObject *ComponentHeroList::CreateElement(HeroData *hd) {

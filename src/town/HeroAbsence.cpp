@@ -26,7 +26,8 @@ static constexpr float TILE = CityMapManager::TILESIZE;
 
 static std::vector<QuestData *> RunningQuests() {
 	const QuestManager &quests = *GameManager::instance->GetQuestManager();
-	std::vector<QuestData *> running{quests.GetTimedQuestRunning(), quests.GetDailyQuestRunning(), quests.GetSuperTraderQuestRunning()};
+	std::vector<QuestData *> running{quests.GetTimedQuestRunning(), quests.GetDailyQuestRunning(),
+		quests.GetSuperTraderQuestRunning()};
 	std::erase(running, nullptr);
 	return running;
 }
@@ -76,7 +77,8 @@ static void SimulateSale(HeroData *hd, HeroNeed need, BuildingData &shop, const 
 	const GameManager &game = *GameManager::instance;
 	EmployeeManager &employees = *game.GetEmployeeManager();
 	const size_t type = static_cast<size_t>(shop.bType);
-	const bool isCure = need == HeroNeed::HEAL_DISEASE || need == HeroNeed::HEAL_BONE_FRACTURE || need == HeroNeed::HEAL_BURN;
+	const bool isCure = need == HeroNeed::HEAL_DISEASE || need == HeroNeed::HEAL_BONE_FRACTURE
+		|| need == HeroNeed::HEAL_BURN;
 	if(isCure && shop.bType == BuildingType::TEMPLE)
 		employees.UpdateRoyalProgress(EmployeeManager::ROYAL_TEMPLE, 1);
 	int amount = std::max(std::min(WantedAmount(*hd, need, shop.bType), item->stackSize), 1);

@@ -87,7 +87,8 @@ void HeroCard2::AddTexts(HeroData *hd) {
 void HeroCard2::AddGold(HeroData *hd) {
 	const float middle = BORDER + WIDTH / 2, y = HEIGHT - TOP - PORTRAIT - PURSE / 2;
 	const SceneObject *number = Elements::AddText(heroCardHolder, GetNumberText(hd->gold), {middle, y, -0.2f},
-		{.size = 28, .alignment = TextAlignment::CENTER, .face = {1, 1, 0, 1}, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
+		{.size = 28, .alignment = TextAlignment::CENTER, .face = {1, 1, 0, 1},
+			.prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 	const float half = Elements::TextWidth(*number) / 2;
 	Elements::AddSprite(heroCardHolder, "GFX/HUD/gold", {middle + half + 28, y, -0.2f}, 0.42f);
 	Elements::AddSprite(heroCardHolder, "GFX/Items/icon_shop_loot6_112", {middle - half - 40, y, -0.2f}, 0.55f);

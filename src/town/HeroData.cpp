@@ -20,7 +20,8 @@ static constexpr float FADE_SECONDS = 0.5f;
 // Beginners in the town don't complain yet.
 static constexpr int FIRST_LEVEL_WITH_COMPLAINTS = 3;
 
-static constexpr HeroNeed POTIONS[] = {HeroNeed::HEALTH_POTION, HeroNeed::MANA_POTION, HeroNeed::STAMINA_POTION, HeroNeed::XP_POTION};
+static constexpr HeroNeed POTIONS[] = {HeroNeed::HEALTH_POTION, HeroNeed::MANA_POTION, HeroNeed::STAMINA_POTION,
+	HeroNeed::XP_POTION};
 static constexpr HeroNeed MEALS[] = {HeroNeed::EAT, HeroNeed::DRINK};
 
 // Whether somebody in town can make what this hero would need.
@@ -168,7 +169,9 @@ void HeroData::RequestEmote(Emote emote, bool isPositive, bool buildingFull) {
 	if(queuedEmote != Emote::NONE || emoteDuration > 0 || !isSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP))
 		return;
 	const bool isDungeonThought = emote == Emote::NEED_FIGHT || emote == Emote::NEED_LOOT;
-	if(!isPositive && !isSolved(isDungeonThought ? TutorialEvent::TUTORIAL_BUILD_GOBLIN_FARM : TutorialEvent::TUTORIAL_EXPAND_TAVERN))
+	const TutorialEvent firstComplaint =
+		isDungeonThought ? TutorialEvent::TUTORIAL_BUILD_GOBLIN_FARM : TutorialEvent::TUTORIAL_EXPAND_TAVERN;
+	if(!isPositive && !isSolved(firstComplaint))
 		return;
 	if(emote == Emote::NEED_HAPPY_SERVICE && !isSolved(TutorialEvent::TUTORIAL_REFILL_SLOTS))
 		return;

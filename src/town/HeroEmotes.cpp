@@ -23,8 +23,9 @@ static Emote Strongest(const HeroData &hero, std::initializer_list<Wish> wishes)
 }
 
 Emote HeroManager::GetPotionShopEmote(HeroData *hd) {
-	return Strongest(*hd, {{HeroNeed::HEALTH_POTION, Emote::NEED_POTION_HEALTH}, {HeroNeed::MANA_POTION, Emote::NEED_POTION_MANA},
-		{HeroNeed::STAMINA_POTION, Emote::NEED_POTION_STAMINA}, {HeroNeed::XP_POTION, Emote::NEED_POTION_XP}});
+	return Strongest(*hd, {{HeroNeed::HEALTH_POTION, Emote::NEED_POTION_HEALTH},
+		{HeroNeed::MANA_POTION, Emote::NEED_POTION_MANA}, {HeroNeed::STAMINA_POTION, Emote::NEED_POTION_STAMINA},
+		{HeroNeed::XP_POTION, Emote::NEED_POTION_XP}});
 }
 
 Emote HeroManager::GetTavernEmote(HeroData *hd) {
@@ -39,13 +40,15 @@ Emote HeroManager::GetMagicEmote(HeroData *hd) {
 }
 
 Emote HeroManager::GetTempleEmote(HeroData *hd) {
-	return Strongest(*hd, {{HeroNeed::HEAL_BONE_FRACTURE, Emote::NEED_CURE_BONE_FRACTURE}, {HeroNeed::HEAL_BURN, Emote::NEED_CURE_BURN},
-		{HeroNeed::HEAL_DISEASE, Emote::NEED_CURE_DISEASE}, {HeroNeed::BLESSING, Emote::NEED_BLESSING}});
+	return Strongest(*hd, {{HeroNeed::HEAL_BONE_FRACTURE, Emote::NEED_CURE_BONE_FRACTURE},
+		{HeroNeed::HEAL_BURN, Emote::NEED_CURE_BURN}, {HeroNeed::HEAL_DISEASE, Emote::NEED_CURE_DISEASE},
+		{HeroNeed::BLESSING, Emote::NEED_BLESSING}});
 }
 
 Emote HeroManager::GetTempleEffectEmote(HeroData *hd) {
-	return Strongest(*hd, {{HeroNeed::HEAL_BONE_FRACTURE, Emote::EFFECT_BONE_FRACTURE}, {HeroNeed::HEAL_BURN, Emote::EFFECT_BURN},
-		{HeroNeed::HEAL_DISEASE, Emote::EFFECT_DISEASE}, {HeroNeed::BLESSING, Emote::NEED_BLESSING}});
+	return Strongest(*hd, {{HeroNeed::HEAL_BONE_FRACTURE, Emote::EFFECT_BONE_FRACTURE},
+		{HeroNeed::HEAL_BURN, Emote::EFFECT_BURN}, {HeroNeed::HEAL_DISEASE, Emote::EFFECT_DISEASE},
+		{HeroNeed::BLESSING, Emote::NEED_BLESSING}});
 }
 
 // The best kind of armour for his class that the town can make.
@@ -55,7 +58,8 @@ Emote HeroManager::GetArmorEmote(HeroData *hd) {
 		return Emote::NEED_ARMOR_LIGHT;
 	if(hd->heroClass == HeroClass::WARRIOR && TownKnows({CREATE_HEAVY_ARMOR, CREATE_HEAVY_ARMOR_IMPROVED}))
 		return Emote::NEED_ARMOR_HEAVY;
-	return TownKnows({CREATE_MEDIUM_ARMOR, CREATE_MEDIUM_ARMOR_IMPROVED}) ? Emote::NEED_ARMOR_MEDIUM : Emote::NEED_ARMOR_LIGHT;
+	return TownKnows({CREATE_MEDIUM_ARMOR, CREATE_MEDIUM_ARMOR_IMPROVED})
+		? Emote::NEED_ARMOR_MEDIUM : Emote::NEED_ARMOR_LIGHT;
 }
 
 Emote HeroManager::GetArmorEffectEmote(HeroData *hd) {

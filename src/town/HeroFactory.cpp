@@ -78,7 +78,8 @@ int HeroFactory::GetVisualFromPool(int pool) {
 }
 
 static bool RollSuperHero() {
-	const EmployeeData *trainer = GameManager::instance->GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_SUPER_HERO);
+	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	const EmployeeData *trainer = employees.FindEmployeeById(EmployeeManager::ROYAL_SUPER_HERO);
 	return trainer && trainer->workSpace && Roll(0, 1000) < static_cast<int>(10 * trainer->GetRoyalEffect(trainer->level));
 }
 
@@ -151,7 +152,8 @@ static int Trim(HeroData &hero, int wishes) {
 		if(--wishes <= MOST_NEEDS)
 			return wishes;
 	}
-	if(hero.Count(HeroNeed::HEALTH_POTION) > 0 && (hero.Count(HeroNeed::MANA_POTION) > 0 || hero.Count(HeroNeed::STAMINA_POTION) > 0)) {
+	if(hero.Count(HeroNeed::HEALTH_POTION) > 0
+			&& (hero.Count(HeroNeed::MANA_POTION) > 0 || hero.Count(HeroNeed::STAMINA_POTION) > 0)) {
 		if(Roll(0, 2) == 0) {
 			hero.Count(HeroNeed::HEALTH_POTION) = 0;
 			hero.healthPotionsMax = hero.healthPotions;
@@ -255,7 +257,8 @@ std::shared_ptr<HeroData> HeroFactory::CreateHero() {
 	hero->motivationCut = 0.5f;
 	hero->weaponLevelMax = hero->armorLevelMax = hero->level;
 	hero->health = hero->maxHealth = static_cast<float>(100 + 25 * (hero->level - 1));
-	hero->missingXP = static_cast<float>((50 + 25 * (hero->level - 1)) * Roll(50, 150)) * 0.01f * (hero->isSuperHero ? 0.7f : 1);
+	hero->missingXP =
+		static_cast<float>((50 + 25 * (hero->level - 1)) * Roll(50, 150)) * 0.01f * (hero->isSuperHero ? 0.7f : 1);
 
 	for(int tries = 0; tries < MOST_ROLLS; ++tries) {
 		const int wishes = RollNeeds(*hero);

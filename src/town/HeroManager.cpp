@@ -158,13 +158,18 @@ void HeroManager::Update(float seconds) {
 		UpdateThief(focus.get());
 }
 
+// Before, nobody tires of the town.
+static bool IsTavernBuilt() {
+	return GameManager::instance->GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN);
+}
+
 static void DecideToLeave(HeroData &hero, float countdown) {
 	hero.requestLeaveCity = true;
 	hero.requestLeaveCityCountdown = countdown;
 }
 
 void HeroManager::UpdateHero(HeroData *hd, float seconds) {
-	const bool isTavernBuilt = GameManager::instance->GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN);
+	const bool isTavernBuilt = IsTavernBuilt();
 	if(hd->gold == 0 && !hd->requestLeaveCity) {
 		DecideToLeave(*hd, 1);
 		hd->Count(HeroNeed::MONSTER) = 0;
@@ -210,8 +215,7 @@ void HeroManager::UpdateNeeds(HeroData *hd, float seconds) {
 		if(hd->Strength(need) < hd->motivationCut)
 			hd->Strength(need) += PATIENCE_PER_SECOND * 0.25f * seconds;
 	}
-	if(wishes == 0 && !hd->inBuilding
-			&& GameManager::instance->GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN))
+	if(wishes == 0 && !hd->inBuilding && IsTavernBuilt())
 		DecideToLeave(*hd, 1);
 }
 
@@ -289,7 +293,8 @@ void HeroManager::ShowFinalResultEmote(HeroData *hd) {
 	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
 	const int limit = cityLevel < 4 ? 4 : 2;
 	int major = static_cast<int>(std::ranges::count_if(hd->needFails, [&](int fails) { return fails >= limit; }));
-	int minor = static_cast<int>(std::ranges::count_if(hd->needFails, [&](int fails) { return fails >= 1 && fails < limit; }));
+	int minor = static_cast<int>(std::ranges::count_if(hd->needFails,
+		[&](int fails) { return fails >= 1 && fails < limit; }));
 	if(cityLevel <= 2) {
 		minor = std::min(minor, 2);
 		major = std::min(major, 1);
@@ -416,7 +421,9 @@ static void Repair(HeroData &hero) {
 
 void HeroManager::PostLoadGame() {
 	const BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
-	std::erase_if(npcList, [](const auto &npc) { return npc->npcStyle != NPCStyle::CAT_BABY && npc->npcStyle != NPCStyle::THIEF; });
+	std::erase_if(npcList, [](const auto &npc) {
+		return npc->npcStyle != NPCStyle::CAT_BABY && npc->npcStyle != NPCStyle::THIEF;
+	});
 	for(const auto *heroes : {&heroList, &spawningQueue})
 		for(const std::shared_ptr<HeroData> &hero : *heroes)
 			Repair(*hero);

@@ -104,7 +104,8 @@ void HeroNeedBar::CreateNeedBar(HeroData *hd, float itemSize, float spacer) {
 	});
 	for(size_t slot = 0; slot < SLOTS; ++slot) {
 		const float x = static_cast<float>(slot) * (itemSize + spacer);
-		SceneObject *background = Elements::AddSprite(object, "GFX/HUD/shop_employee_skill_112", {x, 0, -0.1f}, itemSize / 112);
+		SceneObject *background = Elements::AddSprite(object, "GFX/HUD/shop_employee_skill_112", {x, 0, -0.1f},
+			itemSize / 112);
 		if(slot >= needs.size()) {
 			background->GetSprite().SetColor(EMPTY);
 			continue;
@@ -127,7 +128,8 @@ void HeroNeedBar::CreateNeedBar(HeroData *hd, float itemSize, float spacer) {
 			badge->object->SetPosition(x + itemSize - 4, itemSize - 4, -0.3f);
 		} else if(icon.count > 0)
 			Elements::AddText(object, std::to_string(icon.count) + "x", {x + 4, itemSize - 14, -0.3f},
-				{.size = LocalizationManager::IsChinese() ? 23.f : 26.f, .face = isWeak ? Color{0.8f, 0.8f, 0.8f, 1} : Color{1, 1, 1, 1}});
+				{.size = LocalizationManager::IsChinese() ? 23.f : 26.f,
+					.face = isWeak ? Color{0.8f, 0.8f, 0.8f, 1} : Color{1, 1, 1, 1}});
 		if(icon.glows && !isWeak && !isGivenUp) {
 			const Handle<ShinyFX> glow = PrefabFactory::Create<ShinyFX>(PrefabFactory::SHINY_FX);
 			glow->Create(1.6f, 0.65f);

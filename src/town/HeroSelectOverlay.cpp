@@ -255,7 +255,9 @@ bool HeroSelectOverlay::MoveCard(Card &card, int index, float seconds) {
 			card.scaleSpeed = CLICK_SCALE_SPEED;
 		isThere = card.center.x == card.target.x && card.center.y == card.target.y;
 		if(!isThere && finishDelay <= 0) {
-			const auto step = [&](float distance) { return seconds * std::max(MOVE_SPEED * std::abs(distance), SLOWEST_MOVE); };
+			const auto step = [&](float distance) {
+				return seconds * std::max(MOVE_SPEED * std::abs(distance), SLOWEST_MOVE);
+			};
 			card.center.x = Approach(card.center.x, card.target.x, step(card.target.x - card.center.x));
 			card.center.y = Approach(card.center.y, card.target.y, step(card.target.y - card.center.y));
 		}
@@ -266,7 +268,8 @@ bool HeroSelectOverlay::MoveCard(Card &card, int index, float seconds) {
 	}
 	card.card->object->SetScale(card.scale, card.scale, 1);
 	card.card->object->SetPosition(
-		card.center.x - card.scale * cardWidth / 2, card.center.y - card.scale * cardHeight / 2, static_cast<float>(-2 * index));
+		card.center.x - card.scale * cardWidth / 2, card.center.y - card.scale * cardHeight / 2,
+		static_cast<float>(-2 * index));
 	return isThere;
 }
 

@@ -86,8 +86,8 @@ void HeroUnit::SetHero(HeroData *hd) {
 	hd->unit = this;
 	const auto kind = std::ranges::find_if(
 		SHEETS, [&](const auto &known) { return known.gender == hd->heroGender && known.heroClass == hd->heroClass; });
-	SetSheets(kind->body, kind->head + std::to_string(hd->visualVariation + kind->firstHead), std::string("weapon_") + WeaponOf(*hd),
-		hd->heroRace == HeroRace::DWARF ? 0.78f : 0.88f);
+	SetSheets(kind->body, kind->head + std::to_string(hd->visualVariation + kind->firstHead),
+		std::string("weapon_") + WeaponOf(*hd), hd->heroRace == HeroRace::DWARF ? 0.78f : 0.88f);
 	UpdateHeroMovementSpeed();
 	movementSpeed = maxMovementSpeed;
 }
@@ -152,7 +152,8 @@ void HeroUnit::SetPosition(float x, float y) {
 }
 
 void HeroUnit::UpdateHeroMovementSpeed() {
-	const int bonus = GameManager::instance->GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_HERO_MOVEMENT_SPEED);
+	const AchievementManager &achievements = *GameManager::instance->GetAchievementManager();
+	const int bonus = achievements.GetAchievementReward(AchievementReward::BONUS_HERO_MOVEMENT_SPEED);
 	const bool isSlow = movementSpeed < maxMovementSpeed;
 	maxMovementSpeed = HERO_SPEED + std::floor(HERO_SPEED * static_cast<float>(bonus) / 100);
 	if(!isSlow)

@@ -63,7 +63,8 @@ void InputControlManager::Insert(InputListener listener) {
 	const Behaviour *behaviour = dynamic_cast<const Behaviour *>(listener.inputControlElement);
 	listener.isInScene = behaviour != nullptr;
 	listener.owner = behaviour ? behaviour->object : nullptr;
-	const auto deeper = std::ranges::find_if(inputListener, [&](const InputListener &other) { return other.z > listener.z; });
+	const auto deeper = std::ranges::find_if(inputListener,
+		[&](const InputListener &other) { return other.z > listener.z; });
 	inputListener.insert(deeper == inputListener.end() ? inputListener.begin() : deeper, std::move(listener));
 }
 

@@ -8,7 +8,8 @@ static const TemplateOf<MenuHeroList> TEMPLATE(PrefabFactory::MENU_HERO_LIST);
 
 void MenuHeroList::InitComponents() {
 	StaticOverlayMenu::InitComponents();
-	const Handle<MenuComponentHeroList> section = PrefabFactory::Create<MenuComponentHeroList>(PrefabFactory::MENU_COMPONENT_HERO_LIST);
+	const Handle<MenuComponentHeroList> section =
+		PrefabFactory::Create<MenuComponentHeroList>(PrefabFactory::MENU_COMPONENT_HERO_LIST);
 	section->focus = focus;
 	section->CreateWithBox(this, MenuBaseComponent::MENU_HERO_LIST_BOX, INITIAL_HEIGHT);
 	AddComponent(section);

@@ -23,7 +23,8 @@ void River::AddSparkle() {
 	Chance &chance = Chance::Looks();
 	float x = chance.Whole(LEFT_BANK, RIGHT_BANK);
 	const float y = chance.Real(50, 200), scale = 0.5f + chance.Real(0.1f, 0.4f);
-	if(std::ranges::any_of(waterParticles, [&](const WaterFX &other) { return std::abs(other.waterGO->Position().x - x) < CLOSEST; }))
+	const auto isClose = [&](const WaterFX &other) { return std::abs(other.waterGO->Position().x - x) < CLOSEST; };
+	if(std::ranges::any_of(waterParticles, isClose))
 		x = RIGHT_BANK - x;
 	SceneObject *sparkle = Elements::AddSprite(object, "GFX/Tileset/common/effects_water_sparcle_01", {x, y, 1}, scale);
 	sparkle->GetSprite().SetAlpha(0);
@@ -54,7 +55,8 @@ void River::Update(float seconds) {
 		const Vector3 place = sparkle.waterGO->Position();
 		const float speed = place.y < 75 || place.y > 175 ? 15 : 25;
 		sparkle.waterGO->SetPosition(place.x - speed * seconds, place.y + (place.y > 125 ? -4 : 4) * seconds, place.z);
-		sparkle.waterGO->GetSprite().SetAlpha(std::clamp(std::min(sparkle.animT, SPARKLE_SECONDS - sparkle.animT), 0.f, FADE_SECONDS));
+		const float alpha = std::min(sparkle.animT, SPARKLE_SECONDS - sparkle.animT);
+		sparkle.waterGO->GetSprite().SetAlpha(std::clamp(alpha, 0.f, FADE_SECONDS));
 		sparkle.animT += seconds;
 		if(sparkle.animT <= SPARKLE_SECONDS)
 			return false;

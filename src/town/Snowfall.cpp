@@ -30,7 +30,8 @@ void Snowfall::AddFlake() {
 	const Handle<SnowFX> flake = PrefabFactory::Create<SnowFX>(PrefabFactory::SNOW_FX);
 	flake->Create(chance.Whole(-20, 20), chance.Whole(45, 55) * 0.01f, chance.Range(0, 4));
 	flake->object->SetParent(object);
-	flake->object->SetPosition(chance.Real(0, mapWidth), chance.Real(0.2f * mapHeight, mapHeight), CityMapManager::OBJECT_Z - 1);
+	flake->object->SetPosition(chance.Real(0, mapWidth), chance.Real(0.2f * mapHeight, mapHeight),
+		CityMapManager::OBJECT_Z - 1);
 	snowParticles.push_back(flake);
 }
 
