@@ -572,19 +572,19 @@ def foundations(winter=False):
     return a
 
 
-def soil(winter, colours, details):
-    """the worn ground under a building, laid out so that the building stands on its front edge"""
-    a = Art(300, 170, 61)
+def soil(winter, colours, details, depth=170):
+    """the worn ground under a building"""
+    a = Art(300, depth, 61)
     points = []
     for i in range(22):
         t = i * math.tau / 22
         k = a.r.uniform(.9, 1.02)
-        points.append((150 + 146 * k * math.cos(t), 85 + 80 * k * math.sin(t)))
+        points.append((150 + 146 * k * math.cos(t), depth / 2 + (depth / 2 - 5) * k * math.sin(t)))
     d = closed(points)
     a.p(d, a.lg(*(('#f4fafd', '#d5e3ec') if winter else colours)))
     a.g(clip=a.clip(d))
     for _ in range(40):
-        x, y, r = a.r.uniform(10, 290), a.r.uniform(10, 160), a.r.uniform(3, 20)
+        x, y, r = a.r.uniform(10, 290), a.r.uniform(10, depth - 10), a.r.uniform(3, 20)
         a.e(x, y, r, r * .45, colours[1] if r > 9 else details, o=.28 if r > 9 else .8)
     a.end()
     return a.text()
@@ -638,10 +638,10 @@ def draw():
         building_pictures(f'ruins_{number}', ruin)
 
     common = 'GFX/Buildings/common/'
-    # the patches reach a little in front of the building's foot and far behind it
+    # the patches reach a little in front of the building's foot; only that under the graves also far behind it
     picture(common + 'objects_buildings_Friedhof_ground', soil(False, *GRAVE_SOIL), (.5, .12))
     picture('GFX/Buildings/winter/objects_buildings_Friedhof_ground_snow', soil(True, *GRAVE_SOIL), (.5, .12))
-    picture(common + 'objects_buildings_Ruins_ground', soil(False, *RUIN_SOIL), (.5, .12))
+    picture(common + 'objects_buildings_Ruins_ground', soil(False, *RUIN_SOIL, depth=60), (.5, .55))
     sheet(common + 'kv_animation_monsterfarm_skull_01', farm_strip(small_skull, 9), FARM_DOOR)
     sheet(common + 'kv_animation_monsterfarm_bone_01', farm_strip(bone, 11), FARM_DOOR)
     sheet(common + 'kv_animation_flammenschmiede_bubble_01', lava_bubble(), (.5, .28))

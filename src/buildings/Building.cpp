@@ -66,7 +66,7 @@ void Building::Create(float x, float y, float z, bool instant) {
 	constructionSite = SceneObject::Create("ConstructionSite")->Add<ConstructionSite>();
 	constructionSite->object->SetParent(MapLayer());
 	constructionSite->object->SetPosition(x, y, z);
-	constructionSite->Create("objects_buildings_ruins_" + std::to_string(GetRuinVariation()));
+	constructionSite->Create(GetRuinPath());
 	GameManager::instance->GetSoundManager()->PlaySFX(SFX::STONE_RAIN);
 }
 
@@ -76,10 +76,14 @@ int Building::GetRuinVariation() const {
 	return buildingData->bType == BuildingType::EMPTY_CITY ? (slot + slot / 4) % 4 + 1 : slot % 3 + 2;
 }
 
+std::string Building::GetRuinPath() const {
+	return PicturePath("objects_buildings_ruins_" + std::to_string(GetRuinVariation()));
+}
+
 void Building::UpdateBuildingGFX() {
-	const std::string name = buildingData->bGroup == BuildingGroup::EMPTY
-		? "objects_buildings_ruins_" + std::to_string(GetRuinVariation()) : buildingData->GetPictureName();
-	object->GetSprite().SetPicture(SpriteResourceManager::Load(PicturePath(name)));
+	const bool isRuin = buildingData->bGroup == BuildingGroup::EMPTY;
+	const std::string path = isRuin ? GetRuinPath() : PicturePath(buildingData->GetPictureName());
+	object->GetSprite().SetPicture(SpriteResourceManager::Load(path));
 }
 
 void Building::AddDecorations() {
@@ -252,7 +256,7 @@ void Building::TransferGold(float seconds) {
 // --- Smoke
 
 void Building::UpdateClouds(float seconds) {
-	if(!buildingData->cloudFxSpawnEnabled || !isVisible || GameManager::instance->IsPaused())
+	if(!buildingData->cloudFxSpawnEnabled || !isVisible || constructionSite || GameManager::instance->IsPaused())
 		return;
 	const float rate = buildingData->bType == BuildingType::GRAVEYARD ? 3 : buildingData->isProducing ? 1 : 0.2f;
 	cloudFxSpawnTimer -= rate * seconds;

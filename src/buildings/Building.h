@@ -76,6 +76,7 @@ private:
 	void AddDecorations();
 	void AddGround(const std::string &path, Vector3 place, float scale, float alpha);
 	int GetRuinVariation() const;
+	std::string GetRuinPath() const;
 	template <class T> Handle<T> AddOverlay(const char *prefab, Vector3 offset);
 	void TransferGold(float seconds);
 	void UpdateClouds(float seconds);

@@ -17,6 +17,8 @@
 static const TemplateOf<BuildingWarning> TEMPLATE(PrefabFactory::BUILDING_WARNING);
 
 static constexpr float SCALE_SPEED = 4;
+// Where it makes room for the number of waiting gold.
+static constexpr float BESIDE_GOLD = -110, SLIDE_SPEED = 400;
 static constexpr int LAST_TUTORIAL_LEVEL = 4;
 
 void BuildingWarning::Create(Building *parent) {
@@ -54,5 +56,6 @@ void BuildingWarning::Update(float seconds) {
 	const float target = MayShow() ? warningTargetScale : 0;
 	warningScale = Approach(warningScale, target, SCALE_SPEED * seconds);
 	warning->SetScale(warningScale, warningScale, 1);
-	warning->SetPosition(0, 32 + 16 * std::sin(2.5f * animationT), 0);
+	aside = Approach(aside, parentBuilding->buildingData->cachedGold > 0 ? BESIDE_GOLD : 0, SLIDE_SPEED * seconds);
+	warning->SetPosition(aside, 32 + 16 * std::sin(2.5f * animationT), 0);
 }

@@ -20,6 +20,7 @@ private:
 	Handle<Building> parentBuilding;
 	Handle<SceneObject> warning;
 	float animationT = 0;
+	float aside = 0;
 	int warnLevel = -1;
 	float warningScale = 0;
 	float warningTargetScale = 0;

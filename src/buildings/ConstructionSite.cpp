@@ -17,8 +17,8 @@ static float Random(int low, int high) {
 	return Chance::Looks().Whole(low, high);
 }
 
-void ConstructionSite::Create(const std::string &ruinName) {
-	ruin = Elements::AddSprite(object, "GFX/Buildings/common/" + ruinName, {0, 0, 0.2f});
+void ConstructionSite::Create(const std::string &ruinPath) {
+	ruin = Elements::AddSprite(object, ruinPath, {0, 0, 0.2f});
 }
 
 void ConstructionSite::SetVisible(bool visible) {

@@ -9,7 +9,7 @@
 // Stones rain and dust rises where a building grows out of a ruin.
 class ConstructionSite : public Behaviour {
 public:
-	void Create(const std::string &ruin);
+	void Create(const std::string &ruinPath);
 	void SetVisible(bool visible);
 	void Update(float seconds) override;
 	// From -1, when the first stone falls, over 0, when the building begins to grow, to 1, when it stands.
