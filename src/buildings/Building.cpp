@@ -159,6 +159,10 @@ void Building::AddVisualXp(int xp) {
 	visualXPGained += xp;
 }
 
+template <class T> static SceneObject *ObjectOf(const Handle<T> &behaviour) {
+	return behaviour ? behaviour->object : nullptr;
+}
+
 void Building::SetVisible(bool visible) {
 	isVisible = visible;
 	object->GetSprite().SetVisible(visible);
@@ -172,21 +176,13 @@ void Building::SetVisible(bool visible) {
 		buildingSpecialActivate->SetVisible(visible);
 	if(constructionSite)
 		constructionSite->SetVisible(visible);
-	for(const Handle<SceneObject> &part : {buildingBackground,
-			Handle<SceneObject>(buildingCanSpecialActivate ? buildingCanSpecialActivate->object : nullptr),
-			Handle<SceneObject>(buildingLocked ? buildingLocked->object : nullptr),
-			Handle<SceneObject>(buildingAnimationOverlay ? buildingAnimationOverlay->object : nullptr),
-			Handle<SceneObject>(tutorialPointer ? tutorialPointer->object : nullptr)})
+	for(SceneObject *part : {buildingBackground.Get(), ObjectOf(buildingCanSpecialActivate), ObjectOf(buildingLocked),
+			ObjectOf(buildingAnimationOverlay), ObjectOf(tutorialPointer)})
 		if(part)
 			part->SetActive(visible);
 	for(const Handle<CloudFX> &cloud : cloudFXList)
 		if(cloud)
 			cloud->object->GetSprite().SetVisible(visible);
-}
-
-template <class T> static void DestroyObjectOf(const Handle<T> &behaviour) {
-	if(behaviour)
-		behaviour->object->Destroy();
 }
 
 void Building::Dispose() {
@@ -196,13 +192,13 @@ void Building::Dispose() {
 		buildingXp->SetVisible(false);
 	if(buildingGold)
 		buildingGold->Dispose();
-	DestroyObjectOf(buildingGold);
-	DestroyObjectOf(buildingXp);
-	DestroyObjectOf(buildingWarning);
-	DestroyObjectOf(constructionSite);
-	DestroyObjectOf(tutorialPointer);
+	for(SceneObject *part : {ObjectOf(buildingGold), ObjectOf(buildingXp), ObjectOf(buildingWarning),
+			ObjectOf(constructionSite), ObjectOf(tutorialPointer)})
+		if(part)
+			part->Destroy();
 	for(const Handle<CloudFX> &cloud : cloudFXList)
-		DestroyObjectOf(cloud);
+		if(cloud)
+			cloud->object->Destroy();
 	object->Destroy();
 }
 

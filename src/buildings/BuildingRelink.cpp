@@ -94,10 +94,59 @@ static void KeepWithinBounds(BuildingData &bd) {
 		*count = std::max(*count, 0);
 }
 
-// Whoever is missing is left out, so that a damaged town plays on with what is sound in it. A stored building has nobody
-// and nothing.
+static std::shared_ptr<HeroData> FindHero(int id) {
+	return Share(GameManager::instance->GetHeroManager()->FindHeroById(id));
+}
+
+static EmployeeData *FindEmployee(int id) {
+	return GameManager::instance->GetEmployeeManager()->FindEmployeeById(id);
+}
+
+// Whoever is missing is left out, so that a damaged town plays on with what is sound in it.
+static void RelinkPeople(BuildingData &bd) {
+	const auto heroes = [&](const std::vector<int> &ids) {
+		std::vector<std::shared_ptr<HeroData>> found;
+		for(const int id : ids)
+			if(const std::shared_ptr<HeroData> hero = FindHero(id))
+				found.push_back(hero);
+		return found;
+	};
+	bd.customers = heroes(bd.customersUniqueID);
+	bd.rejected = heroes(bd.rejectedUniqueID);
+	bd.currentCustomer = FindHero(bd.currentCustomerUniqueID);
+	if(!bd.currentCustomer)
+		bd.inService = bd.serviceTried = false;
+
+	bd.employeesSlotsSizeMax = bd.behavior->GetMaxEmployeeSlots();
+	bd.employees.assign(bd.employeesSlotsSizeMax, nullptr);
+	for(size_t slot = 0; slot < bd.employees.size(); ++slot)
+		bd.employees[slot] = Share(FindEmployee(At(bd.employeesUniqueIDs, slot, NOBODY)));
+}
+
+static void RelinkItems(BuildingData &bd) {
+	const BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
+	bd.reproductionSlotsUsed = 0;
+	for(const std::shared_ptr<InventoryItemData> &item : bd.inventoryList) {
+		item->producedBy = FindEmployee(item->producedByUniqueID);
+		item->producedIn = buildings.FindBuildingByID(item->producedInUniqueID);
+		item->currentLocation = buildings.FindBuildingByID(item->currentLocationUniqueID);
+		bd.reproductionSlotsUsed += item->reproduceMe;
+		item->CompleteData();
+	}
+}
+
+static void RestoreSpecials(BuildingData &bd) {
+	for(size_t i = 0; i < bd.specials.size(); ++i) {
+		if(!bd.specials[i])
+			continue;
+		bd.specials[i]->purchased = bd.specialPurchased[i];
+		const int last = static_cast<int>(bd.specials[i]->specialFunctions.size()) - 1;
+		bd.specials[i]->OnSelect(std::clamp(bd.specialFunctionSelected[i], 0, last));
+	}
+}
+
+// A stored building has nobody and nothing.
 void BuildingManager::Relink(BuildingData &bd) {
-	const GameManager &game = *GameManager::instance;
 	KeepWithinBounds(bd);
 	if(bd.isStored) {
 		bd.customersUniqueID.clear();
@@ -106,41 +155,10 @@ void BuildingManager::Relink(BuildingData &bd) {
 		bd.currentCustomerUniqueID = bd.combatHeroDataUniqueID = NOBODY;
 		bd.inventoryList.clear();
 	}
-	const auto heroes = [&](const std::vector<int> &ids) {
-		std::vector<std::shared_ptr<HeroData>> found;
-		for(const int id : ids)
-			if(HeroData *hero = game.GetHeroManager()->FindHeroById(id))
-				found.push_back(Share(hero));
-		return found;
-	};
-	bd.customers = heroes(bd.customersUniqueID);
-	bd.rejected = heroes(bd.rejectedUniqueID);
-	bd.currentCustomer = Share(game.GetHeroManager()->FindHeroById(bd.currentCustomerUniqueID));
-	if(!bd.currentCustomer)
-		bd.inService = bd.serviceTried = false;
-
-	bd.employeesSlotsSizeMax = bd.behavior->GetMaxEmployeeSlots();
-	bd.employees.assign(bd.employeesSlotsSizeMax, nullptr);
-	for(size_t slot = 0; slot < bd.employees.size(); ++slot)
-		bd.employees[slot] = Share(game.GetEmployeeManager()->FindEmployeeById(At(bd.employeesUniqueIDs, slot, NOBODY)));
-
-	const BuildingManager &buildings = *game.GetBuildingManager();
-	bd.reproductionSlotsUsed = 0;
-	for(const std::shared_ptr<InventoryItemData> &item : bd.inventoryList) {
-		item->producedBy = game.GetEmployeeManager()->FindEmployeeById(item->producedByUniqueID);
-		item->producedIn = buildings.FindBuildingByID(item->producedInUniqueID);
-		item->currentLocation = buildings.FindBuildingByID(item->currentLocationUniqueID);
-		bd.reproductionSlotsUsed += item->reproduceMe;
-		item->CompleteData();
-	}
-	for(size_t i = 0; i < bd.specials.size(); ++i) {
-		if(!bd.specials[i])
-			continue;
-		bd.specials[i]->purchased = bd.specialPurchased[i];
-		const int last = static_cast<int>(bd.specials[i]->specialFunctions.size()) - 1;
-		bd.specials[i]->OnSelect(std::clamp(bd.specialFunctionSelected[i], 0, std::max(last, 0)));
-	}
-	bd.combatHeroData = Share(game.GetHeroManager()->FindHeroById(bd.combatHeroDataUniqueID));
+	RelinkPeople(bd);
+	RelinkItems(bd);
+	RestoreSpecials(bd);
+	bd.combatHeroData = FindHero(bd.combatHeroDataUniqueID);
 	bd.combatMonsterData = Share(bd.FindItemByID(bd.combatMonsterDataUniqueID));
 	bd.combatLootData = Share(bd.FindItemByID(bd.combatLootDataUniqueID));
 	if(bd.combatHeroData && !bd.combatMonsterData && !bd.monsterKilled)

@@ -129,41 +129,54 @@ static float Attraction(BuildingData &bd, HeroData *hero) {
 	return bd.building && hero->lastDestinationBuilding.Get() == &bd ? -1 : value;
 }
 
+// After a service, and all the more after a disappointment, he strolls about first.
+static bool WantsToStroll(HeroData &hero) {
+	const bool isUpset = hero.forceRandomPositionForBadService > 0;
+	if(!isUpset && hero.forceRandomPositionAfterService <= 0)
+		return false;
+	if(isUpset)
+		--hero.forceRandomPositionForBadService;
+	if(GameManager::instance->GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EXPAND_TAVERN)
+		hero.forceRandomPositionForBadService = 0;
+	if(hero.forceRandomPositionAfterService > 0)
+		--hero.forceRandomPositionAfterService;
+	hero.lastDestinationBuilding = nullptr;
+	return true;
+}
+
+// The one that attracts him most, an open one if there is any. None if the need is still weak; isServed tells whether there
+// is a building for it at all.
+static BuildingData *ChooseBuilding(const BuildingManager &buildings, HeroData *hd, HeroNeed need, bool &isServed) {
+	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const bool isStrong = hd->GetNeed(need) >= hd->motivationCut;
+	BuildingData *chosen = nullptr;
+	// An empty shop attracts nobody, but he still goes there, and complains.
+	float best = -0.1f;
+	isServed = false;
+	for(const std::shared_ptr<BuildingData> &bd : buildings.buildingList) {
+		// A dungeon that the player can't open yet is no place to go.
+		const bool isLocked = bd->bGroup == BuildingGroup::DUNGEON && bd->minLevel > cityLevel;
+		if(!Serves(*bd, need, *hd) || isLocked)
+			continue;
+		isServed = true;
+		const float value = Attraction(*bd, hd);
+		const bool isBetter = value > best || (chosen && chosen->isClosed);
+		if(!isStrong || !isBetter || (bd->isClosed && chosen))
+			continue;
+		best = value;
+		chosen = bd.get();
+	}
+	return chosen;
+}
+
 BuildingData *BuildingManager::FindBuildingForHero(HeroData *hd) {
 	PrepareForStory(*hd);
-	const GameManager &game = *GameManager::instance;
-	const bool isUpset = hd->forceRandomPositionForBadService > 0;
-	if(isUpset || hd->forceRandomPositionAfterService > 0) {
-		if(isUpset)
-			--hd->forceRandomPositionForBadService;
-		if(isUpset && game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EXPAND_TAVERN)
-			hd->forceRandomPositionForBadService = 0;
-		if(hd->forceRandomPositionAfterService > 0)
-			--hd->forceRandomPositionAfterService;
-		hd->lastDestinationBuilding = nullptr;
+	if(WantsToStroll(*hd))
 		return nullptr;
-	}
-
 	for(int dropped = 0; dropped < MOST_NEEDS_DROPPED; ++dropped) {
 		const HeroNeed need = hd->GetHighestNeed();
-		const bool isStrong = hd->GetNeed(need) >= hd->motivationCut;
-		BuildingData *chosen = nullptr;
-		// An empty shop attracts nobody, but he still goes there, and complains.
-		float best = -0.1f;
-		bool isServed = false;
-		for(const std::shared_ptr<BuildingData> &bd : buildingList) {
-			// A dungeon that the player can't open yet is no place to go.
-			const bool isLocked = bd->bGroup == BuildingGroup::DUNGEON && bd->minLevel > game.GetPlayerData()->cityLevel;
-			if(!Serves(*bd, need, *hd) || isLocked)
-				continue;
-			isServed = true;
-			const float value = Attraction(*bd, hd);
-			const bool isBetter = value > best || (chosen && chosen->isClosed);
-			if(!isStrong || !isBetter || (bd->isClosed && chosen))
-				continue;
-			best = value;
-			chosen = bd.get();
-		}
+		bool isServed;
+		BuildingData *chosen = ChooseBuilding(*this, hd, need, isServed);
 		if(!isServed || (chosen && chosen->isClosed)) {
 			hd->RemoveNeed(need);
 			hd->forceRandomPositionForBadService = 1;

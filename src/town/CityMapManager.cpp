@@ -19,6 +19,7 @@
 #include "town/Unicorn.h"
 #include "town/UnicornFeeder.h"
 #include "ui/toolkit/Elements.h"
+#include "ui/toolkit/MissingHeight.h"
 
 #include <algorithm>
 
@@ -48,7 +49,7 @@ void CityMapManager::CreateCityNew() {
 	sizeX = COLUMNS;
 	sizeY = ROWS;
 	const float width = TILE * static_cast<float>(sizeX), height = TILE * static_cast<float>(sizeY);
-	const float scale = 0.9f * GameManager::GetDefaultScale() - std::max(1.7f - GameManager::GetScreenRatio(), 0.f);
+	const float scale = 0.9f * GameManager::GetDefaultScale() - MissingHeight();
 	cityScale = {scale, scale, 1};
 	targetScale = scale;
 	cityPosition = {Screen::Width() / 2 - 1.5f * TILE - scale * width / 2, TILE + height * (1 - scale) / 2, 0};

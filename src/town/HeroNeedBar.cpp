@@ -104,37 +104,33 @@ void HeroNeedBar::CreateNeedBar(HeroData *hd, float itemSize, float spacer) {
 	});
 	for(size_t slot = 0; slot < SLOTS; ++slot) {
 		const float x = static_cast<float>(slot) * (itemSize + spacer);
-		SceneObject *background = Elements::AddSprite(object, "GFX/HUD/shop_employee_skill_112", {x, 0, -0.1f},
-			itemSize / 112);
-		if(slot >= needs.size()) {
-			background->GetSprite().SetColor(EMPTY);
-			continue;
-		}
-		const HeroNeed need = needs[slot];
-		const int fails = hd->Fails(need);
-		const bool isGivenUp = fails >= failLimit;
-		const bool isWeak = !isGivenUp && (hd->GetNeed(need) < hd->motivationCut || fails >= 1);
-		background->GetSprite().SetColor(isGivenUp ? RED : isWeak ? AMBER : need == HeroNeed::MONSTER ? PALE_GREEN : GREEN);
-
-		const NeedIcon icon = GetIcon(*hd, need);
-		const float middle = x + itemSize / 2;
-		SceneObject *picture = Elements::AddSprite(object, std::string("GFX/") + icon.icon, {middle, itemSize / 2, -0.2f},
-			itemSize / 128 * icon.scale);
-		picture->GetSprite().SetAlpha(isGivenUp ? 0.7f : 1);
-		if(icon.count > 0 && icon.isBadge) {
-			const Handle<LevelPrefab> badge = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
-			badge->Create(icon.count);
-			badge->object->SetParent(object);
-			badge->object->SetPosition(x + itemSize - 4, itemSize - 4, -0.3f);
-		} else if(icon.count > 0)
-			Elements::AddText(object, std::to_string(icon.count) + "x", {x + 4, itemSize - 14, -0.3f},
-				{.size = LocalizationManager::IsChinese() ? 23.f : 26.f,
-					.face = isWeak ? Color{0.8f, 0.8f, 0.8f, 1} : Color{1, 1, 1, 1}});
-		if(icon.glows && !isWeak && !isGivenUp) {
-			const Handle<ShinyFX> glow = PrefabFactory::Create<ShinyFX>(PrefabFactory::SHINY_FX);
-			glow->Create(1.6f, 0.65f);
-			glow->object->SetParent(object);
-			glow->object->SetPosition(middle, itemSize / 2, -0.15f);
-		}
+		SceneObject *tile = Elements::AddSprite(object, "GFX/HUD/shop_employee_skill_112", {x, 0, -0.1f}, itemSize / 112);
+		tile->GetSprite().SetColor(slot < needs.size() ? AddNeed(hd, needs[slot], x, itemSize) : EMPTY);
 	}
+}
+
+Color HeroNeedBar::AddNeed(HeroData *hd, HeroNeed need, float x, float size) {
+	const int fails = hd->Fails(need);
+	const bool isGivenUp = fails >= HeroData::GetFailLimit();
+	const bool isWeak = !isGivenUp && (hd->GetNeed(need) < hd->motivationCut || fails >= 1);
+	const NeedIcon icon = GetIcon(*hd, need);
+	const float middle = x + size / 2;
+	Elements::AddSprite(object, std::string("GFX/") + icon.icon, {middle, size / 2, -0.2f}, size / 128 * icon.scale)
+		->GetSprite().SetAlpha(isGivenUp ? 0.7f : 1);
+	if(icon.count > 0 && icon.isBadge) {
+		const Handle<LevelPrefab> badge = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
+		badge->Create(icon.count);
+		badge->object->SetParent(object);
+		badge->object->SetPosition(x + size - 4, size - 4, -0.3f);
+	} else if(icon.count > 0)
+		Elements::AddText(object, std::to_string(icon.count) + "x", {x + 4, size - 14, -0.3f},
+			{.size = LocalizationManager::IsChinese() ? 23.f : 26.f,
+				.face = isWeak ? Color{0.8f, 0.8f, 0.8f, 1} : Color{1, 1, 1, 1}});
+	if(icon.glows && !isWeak && !isGivenUp) {
+		const Handle<ShinyFX> glow = PrefabFactory::Create<ShinyFX>(PrefabFactory::SHINY_FX);
+		glow->Create(1.6f, 0.65f);
+		glow->object->SetParent(object);
+		glow->object->SetPosition(middle, size / 2, -0.15f);
+	}
+	return isGivenUp ? RED : isWeak ? AMBER : need == HeroNeed::MONSTER ? PALE_GREEN : GREEN;
 }

@@ -20,6 +20,7 @@
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/toolkit/Elements.h"
+#include "ui/toolkit/MissingHeight.h"
 #include "ui/toolkit/TiledBar.h"
 #include "ui/toolkit/TiledBox.h"
 
@@ -95,8 +96,7 @@ void HeroSelectOverlay::AddCard(int index) {
 // From the upper right to the lower left. On low screens the cards stand lower, so that the headline stays clear of the HUD.
 Vector2 HeroSelectOverlay::BoardPlace(int slot) const {
 	const float covered = MARGIN * cardHeight + HEADER_HEIGHT + HUD_HEIGHT - Screen::Height() / 2;
-	const float down =
-		std::max(std::min(covered, HEADER_ROOM), std::pow(std::max(1.7f - GameManager::GetScreenRatio(), 0.f), 2.f) * 875);
+	const float down = std::max(std::min(covered, HEADER_ROOM), std::pow(MissingHeight(), 2.f) * 875);
 	const float column = static_cast<float>((BOARD - 1 - slot) % COLUMNS), row = static_cast<float>(slot / COLUMNS);
 	return {Screen::Width() / 2 + MARGIN * cardWidth * (column - 0.5f),
 		Screen::Height() / 2 + MARGIN * cardHeight * (0.5f - row) - down};
