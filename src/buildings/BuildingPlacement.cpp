@@ -39,9 +39,9 @@ static constexpr struct {
 } LOCKS[] = {
 	{BuildingType::POTION_SHOP, -4, 18, 0.725f},
 	{BuildingType::ARMOR_SMITH, 0, 0, 0.65f},
-	{BuildingType::TAVERN, 26, 0, 0.625f},
+	{BuildingType::TAVERN, 0, 0, 0.625f},
 	{BuildingType::MAGIC_SHOP, 0, 18, 0.675f},
-	{BuildingType::WEAPON_SMITH, -36, 0, 0.635f},
+	{BuildingType::WEAPON_SMITH, 0, 0, 0.635f},
 	{BuildingType::TRAINER, 0, 16, 0.65f},
 	{BuildingType::TEMPLE, 0, -20, 0.75f},
 };
