@@ -2,15 +2,11 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
-#include "buildings/InventoryItemData.h"
-#include "employees/EmployeeData.h"
-#include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "progress/QuestManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
-#include "shell/SoundManager.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
 #include "town/HeroFactory.h"
@@ -148,12 +144,7 @@ void HeroManager::Update(float seconds) {
 		UpdateHero(hero.get(), seconds);
 	}
 
-	const int touched = GameManager::instance->GetPlayerData()->catTouchCount;
-	for(const std::shared_ptr<NpcData> &npc : npcList)
-		if(npc->npcStyle == NPCStyle::CAT_BABY && npc->unit && npc->lastActionTime > 4 && npc->catColor == touched + 1) {
-			npc->catColor = touched;
-			UpdateCatColor(npc.get());
-		}
+	UpdateKittens();
 	if(focus && focus->unit && !focus->inBuilding && !focus->stolen)
 		UpdateThief(focus.get());
 }
@@ -217,30 +208,6 @@ void HeroManager::UpdateNeeds(HeroData *hd, float seconds) {
 	}
 	if(wishes == 0 && !hd->inBuilding && IsTavernBuilt())
 		DecideToLeave(*hd, 1);
-}
-
-void HeroManager::UpdateThief(HeroData *victim) {
-	const GameManager &game = *GameManager::instance;
-	EmployeeData *master = game.GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_THIEF);
-	if(!master)
-		return;
-	for(const std::shared_ptr<NpcData> &thief : npcList) {
-		if(thief->npcStyle != NPCStyle::THIEF || !thief->unit || thief->pauseMovement > 0)
-			continue;
-		const float distance = std::abs(thief->unit->GetPositionX() - victim->unit->GetPositionX())
-			+ std::abs(thief->unit->GetPositionY() - victim->unit->GetPositionY());
-		const int loot = std::min(static_cast<int>(master->GetRoyalEffect(master->level)), victim->gold);
-		if(distance >= 24 || loot < 1)
-			continue;
-		thief->pauseMovement = 2.25f;
-		victim->stolen = true;
-		victim->gold -= loot;
-		game.GetPlayerData()->AddGold(loot);
-		game.GetSoundManager()->PlaySFX(SFX::KACHING_1);
-		game.GetEmployeeManager()->AddRoyalValue(master, 1);
-		thief->unit->SetTargetGold(loot);
-		return;
-	}
 }
 
 // --- Departure

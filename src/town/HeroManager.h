@@ -89,6 +89,7 @@ private:
 	void UpdateFreeHero(float seconds);
 	void UpdateHero(HeroData *hd, float seconds);
 	void UpdateNeeds(HeroData *hd, float seconds);
+	void UpdateKittens();
 	void UpdateThief(HeroData *victim);
 	void CreateNpc(float x, float y, NpcData *nd, int direction);
 	void RemoveNpc(NpcData *nd);

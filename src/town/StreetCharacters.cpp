@@ -1,15 +1,20 @@
 #include "town/HeroManager.h"
 
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
+#include "shell/SoundManager.h"
 #include "town/CityMapManager.h"
+#include "town/HeroData.h"
 #include "town/HeroUnit.h"
 #include "town/NpcData.h"
 
 #include <algorithm>
+#include <cmath>
 
 // Kittens and the thief.
 
@@ -90,4 +95,41 @@ void HeroManager::ResetCatProgression() {
 	for(const std::shared_ptr<NpcData> &npc : npcList)
 		if(npc->npcStyle == NPCStyle::CAT_BABY)
 			npc->lastActionTime = NOT_TAPPED;
+}
+
+// Who isn't tapped again in time falls back to the colour before.
+void HeroManager::UpdateKittens() {
+	const int touched = GameManager::instance->GetPlayerData()->catTouchCount;
+	for(const std::shared_ptr<NpcData> &npc : npcList)
+		if(npc->npcStyle == NPCStyle::CAT_BABY && npc->lastActionTime > TAP_SECONDS && npc->catColor == touched + 1) {
+			npc->catColor = touched;
+			UpdateCatColor(npc.get());
+		}
+}
+
+// --- The thief
+
+// He robs whoever comes close, each hero once, and brings the player what he takes.
+void HeroManager::UpdateThief(HeroData *victim) {
+	const GameManager &game = *GameManager::instance;
+	EmployeeData *master = game.GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_THIEF);
+	if(!master)
+		return;
+	for(const std::shared_ptr<NpcData> &thief : npcList) {
+		if(thief->npcStyle != NPCStyle::THIEF || !thief->unit || thief->pauseMovement > 0)
+			continue;
+		const float distance = std::abs(thief->unit->GetPositionX() - victim->unit->GetPositionX())
+			+ std::abs(thief->unit->GetPositionY() - victim->unit->GetPositionY());
+		const int loot = std::min(static_cast<int>(master->GetRoyalEffect(master->level)), victim->gold);
+		if(distance >= 24 || loot < 1)
+			continue;
+		thief->pauseMovement = 2.25f;
+		victim->stolen = true;
+		victim->gold -= loot;
+		game.GetPlayerData()->AddGold(loot);
+		game.GetSoundManager()->PlaySFX(SFX::KACHING_1);
+		game.GetEmployeeManager()->AddRoyalValue(master, 1);
+		thief->unit->SetTargetGold(loot);
+		return;
+	}
 }
