@@ -278,13 +278,6 @@ static void Explain(const char *headline, const std::string &body, SceneObject *
 	GameManager::instance->GetSoundManager()->PlaySFX(SFX::KLICK_1);
 }
 
-static std::string RoyalOutlook(const EmployeeData &employee) {
-	if(employee.royalMaxLevel <= 1 || employee.level >= employee.royalMaxLevel)
-		return LocalizationManager::GetText("ROYAL_SKILL_NO_MORE_TRAINING");
-	return LocalizationManager::GetText("NEXT_LEVEL") + ":\n"
-		+ employee.GetTextualRoyalEffect(employee.GetRoyalEffect(employee.level + 1));
-}
-
 void BuildingManager::OnEventReceived(const GameEvent &event) {
 	EmployeeData *employee = event.eventObject.Get<EmployeeData>();
 	switch(event.eventType) {
@@ -298,7 +291,7 @@ void BuildingManager::OnEventReceived(const GameEvent &event) {
 			break;
 		case EventType::GAME_EVENT_SHOW_ROYAL_SKILL:
 			if(employee)
-				Explain("ROYAL_SKILL", RoyalOutlook(*employee), event.eventObjectOpt.Object());
+				Explain("ROYAL_SKILL", employee->GetNextRoyalEffect(), event.eventObjectOpt.Object());
 			break;
 		default: break;
 	}

@@ -261,7 +261,7 @@ std::string EmployeeData::GetRoyalDescription(bool newline) const {
 		text = kittens >= GameManager::MAX_CATS ? LocalizationManager::GetText("EMPLOYEE_70_ROYAL_EASTER_EGG_OPTIONAL_MAX")
 			: Fill(LocalizationManager::GetText("EMPLOYEE_70_ROYAL_EASTER_EGG_OPTIONAL"), "$NUMBER", kittens);
 	const float effect = GetRoyalEffect(level);
-	return effect > 0 ? text + (newline ? "\n\n" : " ") + GetTextualRoyalEffect(effect) : text;
+	return effect > 0 ? text + (newline ? "\n\n" : LocalizationManager::GetGap()) + GetTextualRoyalEffect(effect) : text;
 }
 
 float EmployeeData::GetRoyalProgress() const {
@@ -285,4 +285,11 @@ std::string EmployeeData::GetTextualRoyalEffect(float effect) const {
 	if(uniqueID == EmployeeManager::ROYAL_THIEF)
 		return text + std::to_string(static_cast<int>(effect)) + " " + LocalizationManager::GetText("GOLD");
 	return text + GetFloatText(effect) + "%";
+}
+
+std::string EmployeeData::GetNextRoyalEffect() const {
+	if(royalMaxLevel <= 1 || level >= royalMaxLevel)
+		return LocalizationManager::GetText("ROYAL_SKILL_NO_MORE_TRAINING");
+	return LocalizationManager::GetText("NEXT_LEVEL") + LocalizationManager::GetColon() + "\n"
+		+ GetTextualRoyalEffect(GetRoyalEffect(level + 1));
 }

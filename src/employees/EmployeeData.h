@@ -87,6 +87,8 @@ public:
 	std::string GetRoyalDescription(bool newline) const;
 	float GetRoyalEffect(int royalLevel) const;
 	std::string GetTextualRoyalEffect(float effect) const;
+	// What his gift does from the next level on.
+	std::string GetNextRoyalEffect() const;
 
 	// His id in the table.
 	int uniqueID = 0;

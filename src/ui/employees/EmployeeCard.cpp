@@ -181,7 +181,7 @@ bool EmployeeCard::OnClick(float x, float y) {
 		return true;
 	}
 	if(employeeData->IsRoyal() && Elements::Covers(*giftPicture, {0, 0}, giftPicture->GetSprite().Size(), x, y))
-		ShowInfo(Text("ROYAL_SKILL"), GetNextRoyalEffect(), x, y);
+		ShowInfo(Text("ROYAL_SKILL"), employeeData->GetNextRoyalEffect(), x, y);
 	for(size_t i = 0; i < skills.size(); ++i)
 		if(skills[i].Contains(x, y)) {
 			const Skill &skill = *employeeData->skills[i];
@@ -190,13 +190,6 @@ bool EmployeeCard::OnClick(float x, float y) {
 	if(training && training->Contains(x, y))
 		ShowInfo(Text("EMPLOYEE_TRAINING_SHORT"), training->GetAdvice(), x, y);
 	return true;
-}
-
-std::string EmployeeCard::GetNextRoyalEffect() const {
-	const EmployeeData &ed = *employeeData;
-	if(ed.level >= ed.royalMaxLevel)
-		return Text("ROYAL_SKILL_NO_MORE_TRAINING");
-	return Text("NEXT_LEVEL") + ":\n" + ed.GetTextualRoyalEffect(ed.GetRoyalEffect(ed.level + 1));
 }
 
 void EmployeeCard::ShowInfo(const std::string &headline, const std::string &text, float x, float y) const {

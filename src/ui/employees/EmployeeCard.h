@@ -74,7 +74,6 @@ private:
 	std::string GetDetails() const;
 	std::string GetGift() const;
 	std::string GetRole() const;
-	std::string GetNextRoyalEffect() const;
 	Action GetAction() const;
 
 	bool IsForSale() const { return freePick || buyPrice > 0; }
