@@ -236,12 +236,11 @@ void ItemOffers::AddThanks() {
 	box->Create({"HUD/offer_box_text2"}, BAR_WIDTH, HEIGHT - 2 * SPACER);
 	box->object->SetParent(contentHolder);
 	box->object->SetPosition(SPACER - WIDTH / 2, SPACER - HEIGHT / 2, -0.1f);
-	SceneObject *text = Elements::AddText(contentHolder, "", {0, 0, -0.2f}, {.size = 24, .alignment = TextAlignment::CENTER,
-		.face = {0, 0, 0, 1}, .outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
-	text->AddText().SetWidth((WIDTH - 4 * SPACER) / Elements::TEXT_SCALE);
 	const int bought = GameManager::instance->GetPlayerData()->offers->offersBought;
-	text->AddText().SetText(
-		LocalizationManager::GetText(offer->offerPrice <= 0 ? "RETURN_FOR_FREE_GIFTS" : THANKS[bought % 3]));
+	const char *thanks = offer->offerPrice <= 0 ? "RETURN_FOR_FREE_GIFTS" : THANKS[bought % 3];
+	Elements::AddText(contentHolder, LocalizationManager::GetText(thanks), {0, 0, -0.2f}, {.size = 24,
+		.alignment = TextAlignment::CENTER, .face = {0, 0, 0, 1}, .outline = {0, 0, 0, 0},
+		.prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB, .wrapWidth = WIDTH - 4 * SPACER});
 }
 
 void ItemOffers::StartToggleAd() {

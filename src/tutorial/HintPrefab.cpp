@@ -53,11 +53,9 @@ void HintPrefab::Create(const std::string &text, float showSeconds, float height
 
 	backgroundBox = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
 	SceneObject *panel = backgroundBox->object;
-	SceneObject *words = Elements::AddText(panel, "", {2 * SPACER + EXIT_ICON, HEIGHT - SPACER, -0.1f}, {.size = TEXT_SIZE,
+	SceneObject *words = Elements::AddText(panel, text, {2 * SPACER + EXIT_ICON, HEIGHT - SPACER, -0.1f}, {.size = TEXT_SIZE,
 		.alignment = TextAlignment::TOP_LEFT, .face = DARK, .outline = {0, 0, 0, 0},
-		.prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
-	words->GetText()->SetWidth(TextWidthFor(text) * scaledWidth / Elements::TEXT_SCALE);
-	words->GetText()->SetText(text);
+		.prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB, .wrapWidth = TextWidthFor(text) * scaledWidth});
 	backgroundBox->Create({"Tutorial/unicorn_tip_box3"}, Elements::TextWidth(*words) + WIDTH_BESIDE_TEXT, HEIGHT);
 	Elements::AddSprite(panel, "GFX/Tutorial/unicorn_tip_240", {backgroundBox->GetWidth() + 4, 8, -0.1f}, 0.75f);
 	panel->SetParent(contentHolder);

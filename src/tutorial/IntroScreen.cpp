@@ -28,8 +28,7 @@ void IntroScreen::Create() {
 		{0, 0, 0, 1});
 	introText = Elements::AddText(object, "", {Screen::Width() / 2, Screen::Height() / 2, 0},
 		{.size = TEXT_SIZE * GameManager::GetDefaultScale(), .alignment = TextAlignment::CENTER, .outline = {0, 0, 0, 0},
-			.prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
-	introText->GetText()->SetWidth(Screen::Width() * TEXT_WIDTH / Elements::TEXT_SCALE);
+			.prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB, .wrapWidth = Screen::Width() * TEXT_WIDTH});
 	TakeTouches(InputControlManager::HUD_INPUT_Z);
 	NextPage();
 }

@@ -71,8 +71,7 @@ void TutorialDialog::AddBubble() {
 	speechBubbleFinish = Elements::AddSprite(contentHolder, "GFX/Tutorial/speech_bubble_finish", {});
 	speechBubbleFinish->SetFlip(dialog.isLeft ? 0 : 180);
 	dialogText = Elements::AddText(contentHolder, "", {}, {.size = 34, .face = DARK, .outline = {0, 0, 0, 0},
-		.prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
-	dialogText->GetText()->SetWidth(scaledWidth * TEXT_WIDTH / Elements::TEXT_SCALE);
+		.prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB, .wrapWidth = scaledWidth * TEXT_WIDTH});
 }
 
 void TutorialDialog::AddPrompt() {

@@ -61,10 +61,8 @@ void BuildingCard::Create(BuildingData *bd) {
 	cardWidth = Screen::Width() / scale - 4 * SPACER;
 	contentBox = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
 	contentBox->Create({"HUD/shop_box_dark"}, cardWidth, PICTURE);
-	SceneObject *details = Elements::AddText(contentBox->object, "", {SPACER, 0, -1},
-		{.size = 34, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
-	details->GetText()->SetWidth((cardWidth - 2 * SPACER) / Elements::TEXT_SCALE);
-	details->GetText()->SetText(GetDetails());
+	SceneObject *details = Elements::AddText(contentBox->object, GetDetails(), {SPACER, 0, -1},
+		{.size = 34, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = cardWidth - 2 * SPACER});
 	const float detailHeight = Elements::TextHeight(*details);
 	cardHeight = detailHeight + PICTURE + 3 * SPACER + (hasAction ? BUTTON_HEIGHT + SPACER : 0);
 	contentBox->SetHeight(cardHeight);

@@ -35,11 +35,8 @@ static constexpr const char *FRAMES[AchievementManager::MAX_STATUE_LEVEL] = {"GF
 	"GFX/HUD/button_achievement_devil_168"};
 
 static Handle<SceneObject> AddParagraph(SceneObject *parent, const std::string &text, float w) {
-	SceneObject *paragraph = Elements::AddText(parent, "", {0, 0, 0}, {.size = FONT_SIZE, .face = {0.9f, 0.9f, 0.9f, 1},
-		.outline = {0.3f, 0.3f, 0.3f, 0.5f}, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
-	paragraph->GetText()->SetWidth(w / Elements::TEXT_SCALE);
-	paragraph->GetText()->SetText(text);
-	return paragraph;
+	return Elements::AddText(parent, text, {0, 0, 0}, {.size = FONT_SIZE, .face = {0.9f, 0.9f, 0.9f, 1},
+		.outline = {0.3f, 0.3f, 0.3f, 0.5f}, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = w});
 }
 
 // From below: what it brings, the bar with the button beside it, what is to be done.

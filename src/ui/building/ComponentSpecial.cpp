@@ -47,8 +47,7 @@ void ComponentSpecial::Create(MenuBaseComponent *p, float w, float h, BuildingDa
 	bar->object->SetPosition(h + s, 0, 0);
 	infoText = Elements::AddText(object, "", {(w + h + s) / 2, h / 2, -0.1f}, {.alignment = TextAlignment::CENTER,
 		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f},
-		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
-	infoText->AddText().SetWidth((w - h - 3 * s) / Elements::TEXT_SCALE);
+		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = w - h - 3 * s});
 	UpdateContent();
 	UpdateCooldown();
 	GameEventManager::instance->Register(this);

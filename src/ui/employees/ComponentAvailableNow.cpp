@@ -86,11 +86,9 @@ void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, Event
 // Both texts form one block in the middle of the bar.
 void ComponentAvailableNow::AddTexts(const std::string &title, const std::string &info, float w, float s) {
 	SceneObject *headerText = Elements::AddText(object, title, {0, 0, 0}, {.size = 36, .alignment = TextAlignment::CENTER});
-	SceneObject *infoText = Elements::AddText(object, "", {0, 0, 0}, {.alignment = TextAlignment::CENTER,
+	SceneObject *infoText = Elements::AddText(object, info, {0, 0, 0}, {.alignment = TextAlignment::CENTER,
 		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f},
-		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
-	infoText->AddText().SetWidth((w - height - 3 * s) / Elements::TEXT_SCALE);
-	infoText->AddText().SetText(info);
+		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = w - height - 3 * s});
 	const float titleHeight = Elements::TextHeight(*headerText);
 	Elements::FitTextHeight(*infoText, CountCharacters(info) < LONG_TEXT ? 26 : 24, height - titleHeight - 1.5f * s);
 	const float infoHeight = Elements::TextHeight(*infoText);

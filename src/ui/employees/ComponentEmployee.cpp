@@ -209,8 +209,8 @@ void ComponentEmployee::WriteRoyalText() {
 
 void ComponentEmployee::AddRoyalText() {
 	royalText = Elements::AddText(object, "", {width / 2 + height, height / 2, -0.1f},
-		{.size = ROYAL_TEXT_SIZE, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
-	royalText->AddText().SetWidth((width - 2 * height - 3 * spacer) / Elements::TEXT_SCALE);
+		{.size = ROYAL_TEXT_SIZE, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB,
+			.wrapWidth = width - 2 * height - 3 * spacer});
 	WriteRoyalText();
 	if(employeeData->royalXPCollectedVisual <= 0)
 		return;

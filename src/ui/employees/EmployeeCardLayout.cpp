@@ -133,11 +133,9 @@ void EmployeeCard::FitBelowHud() {
 
 void EmployeeCard::AddTexts() {
 	const auto add = [&](const std::string &text, float pictureRoom) {
-		SceneObject *note = Elements::AddText(sheet, "", {0, 0, 0}, {.size = NOTE_SIZE, .alignment = TextAlignment::TOP_LEFT,
-			.face = INK, .outline = NO_OUTLINE, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
-		note->GetText()->SetWidth((INNER_WIDTH - pictureRoom) / Elements::TEXT_SCALE);
-		note->GetText()->SetText(text);
-		return note;
+		return Elements::AddText(sheet, text, {0, 0, 0}, {.size = NOTE_SIZE, .alignment = TextAlignment::TOP_LEFT,
+			.face = INK, .outline = NO_OUTLINE, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB,
+			.wrapWidth = INNER_WIDTH - pictureRoom});
 	};
 	const EmployeeData &ed = *employeeData;
 	detailText = add(GetDetails(), 0);
@@ -160,7 +158,8 @@ std::string EmployeeCard::GetDetails() const {
 // What only he can do.
 std::string EmployeeCard::GetGift() const {
 	return employeeData->IsRoyal() ? employeeData->GetRoyalDescription(true)
-		: Text("LEGENDARY") + LocalizationManager::GetColon() + LocalizationManager::GetTextInside(employeeData->legendaryDescription);
+		: Text("LEGENDARY") + LocalizationManager::GetColon()
+			+ LocalizationManager::GetTextInside(employeeData->legendaryDescription);
 }
 
 // What he is, and where he works: "Armour smithy", "Service (Tavern)", "Castle (available)".

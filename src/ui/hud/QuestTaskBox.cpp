@@ -45,8 +45,7 @@ void QuestTaskBox::Create(float hudScale, float textWidth) {
 	background->object->SetParent(button->object);
 	checkbox = Elements::AddSprite(background->object, EMPTY_CHECKBOX, {}, ICON_SCALE);
 	text = Elements::AddText(background->object, "", {}, {.size = 30, .alignment = TextAlignment::TOP_LEFT,
-		.outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
-	text->GetText()->SetWidth(textWidth / Elements::TEXT_SCALE);
+		.outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB, .wrapWidth = textWidth});
 	button->CreateDynamic(background->object, LEAST_HEIGHT, LEAST_HEIGHT, 1, InputControlManager::HUD_INPUT_Z, 0);
 
 	addButton(toggle);

@@ -75,10 +75,8 @@ float SimulationResultScreen::AddHeadlines(const SimulationEarnings &earnings, f
 		{scaledWidth / 2, y, -0.1f}, {.size = 65, .alignment = TextAlignment::CENTER, .face = {1, 1, 0, 1}}));
 	std::string earned = Fill(LocalizationManager::GetText("SIMULATION_EARNED"), "$NUMBER1", earnings.gold);
 	earned = Fill(earned, "$NUMBER2", earnings.ap);
-	SceneObject *sentence = Elements::AddText(contentHolder, "", {}, {.size = 48, .alignment = TextAlignment::CENTER,
-		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
-	sentence->GetText()->SetWidth((scaledWidth - 3 * SPACE) / Elements::TEXT_SCALE);
-	sentence->GetText()->SetText(earned);
+	SceneObject *sentence = Elements::AddText(contentHolder, earned, {}, {.size = 48, .alignment = TextAlignment::CENTER,
+		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = scaledWidth - 3 * SPACE});
 	const float half = Elements::TextHeight(*sentence) / 2;
 	sentence->SetPosition(scaledWidth / 2, y - half - 64, -0.1f);
 	headlines.push_back(sentence);

@@ -80,10 +80,8 @@ float ComponentQuest::AddTask(QuestTask &task, float y) {
 		line.fill = std::min(static_cast<float>(task.ammount) / static_cast<float>(task.GetMaxAmmount()), 1.f);
 		y += BAR_HEIGHT + spacer;
 	}
-	line.text = Elements::AddText(object, "", {0, 0, 0},
-		{.size = 30, .face = INK, .outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB});
-	line.text->GetText()->SetWidth(lineWidth / Elements::TEXT_SCALE);
-	line.text->GetText()->SetText(GetDescription(task));
+	line.text = Elements::AddText(object, GetDescription(task), {0, 0, 0}, {.size = 30, .face = INK, .outline = {0, 0, 0, 0},
+		.prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB, .wrapWidth = lineWidth});
 	float textHeight = Elements::TextHeight(*line.text);
 	if(isOneOfMany) {
 		textHeight = std::max(textHeight, bottom + CHECK_BOX - y);

@@ -11,6 +11,7 @@ static const TemplateOf<ComponentMultilineText> TEMPLATE(PrefabFactory::COMPONEN
 
 static constexpr Color FACE{0.9f, 0.9f, 0.9f, 1};
 static constexpr Color OUTLINE{0.4f, 0.4f, 0.4f, 0.75f};
+static constexpr Color NO_OUTLINE{0, 0, 0, 0};
 
 void ComponentMultilineText::Create(const std::string &text, float letterSize, float w, float margin) {
 	Build(text, letterSize, w, margin, nullptr);
@@ -45,19 +46,11 @@ void ComponentMultilineText::AddImage(const std::string &path, float scale, floa
 
 void ComponentMultilineText::Build(const std::string &text, float letterSize, float w, float margin, const Color *plain) {
 	spacer = margin;
-	headerText = PrefabFactory::Create(plain ? PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB
-		: PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB);
-	headerText->SetParent(object);
-	headerText->SetScale(Elements::TEXT_SCALE, Elements::TEXT_SCALE, 1);
-	Text &letters = headerText->AddText();
-	letters.SetPivot(0, 1);
-	letters.SetAlignment(TextAlignment::TOP_LEFT);
-	letters.SetWidth((w - 2 * margin - totalImageWidth) / Elements::TEXT_SCALE);
-	letters.SetFontSize(letterSize);
-	letters.SetColor(plain ? *plain : FACE);
-	if(!plain)
-		letters.SetOutlineColor(OUTLINE);
-	SetText(text);
+	headerText = Elements::AddText(object, text, {}, {.size = letterSize, .alignment = TextAlignment::TOP_LEFT,
+		.face = plain ? *plain : FACE, .outline = plain ? NO_OUTLINE : OUTLINE,
+		.prefab = plain ? PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB : PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB,
+		.wrapWidth = w - 2 * margin - totalImageWidth});
+	LayOut();
 }
 
 void ComponentMultilineText::SetText(const std::string &text) {

@@ -42,6 +42,7 @@ SceneObject *Elements::AddText(SceneObject *parent, std::string_view content, Ve
 	text.SetFontSize(style.size);
 	text.SetColor(style.face);
 	text.SetOutlineColor(style.outline);
+	text.SetWidth(style.wrapWidth / TEXT_SCALE);
 	text.SetText(content);
 	if(style.maxWidth > 0)
 		FitText(*object, style.size, style.maxWidth);

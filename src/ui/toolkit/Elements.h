@@ -23,6 +23,8 @@ namespace Elements {
 		float scale = TEXT_SCALE;
 		// A longer text gets smaller letters; 0 lets it be as long as it is.
 		float maxWidth = 0;
+		// A longer text goes on in the next line; 0 keeps it on one.
+		float wrapWidth = 0;
 	};
 
 	// The path is whole ("GFX/HUD/gold_64").

@@ -3,10 +3,9 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
-#include "engine/Text.h"
 #include "shell/GameManager.h"
-#include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
+#include "ui/toolkit/Elements.h"
 #include "ui/toolkit/MissingHeight.h"
 #include "ui/toolkit/TiledBox.h"
 
@@ -17,7 +16,6 @@ static const TemplateOf<InfoTouchText> TEMPLATE(PrefabFactory::INFO_TOUCH_TEXT);
 
 static constexpr size_t MAX_AT_ONCE = 2;
 static constexpr float SCALE_SPEED = 7;
-static constexpr float DEFAULT_TEXT_SCALE = 12;
 static constexpr float TOUCH_TOLLERANCY = 256;
 static constexpr float MARGIN = 24;
 static constexpr float GAP = 16;
@@ -35,18 +33,10 @@ void InfoTouchText::ShowNotice(const std::string &headline, float x, float y, fl
 
 // Lays a text out from its lower left corner and gives its size as it is drawn.
 static Vector2 AddText(SceneObject *parent, const std::string &content, float fontSize, float grey, float width, float y) {
-	Handle<SceneObject> object = PrefabFactory::Create(PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB);
-	Text &text = *object->GetText();
-	text.SetPivot(0, 0);
-	text.SetAlignment(TextAlignment::BOTTOM_LEFT);
-	text.SetWidth(width / DEFAULT_TEXT_SCALE);
-	text.SetColor({grey, grey, grey, 1});
-	text.SetFontSize(fontSize);
-	text.SetText(content);
-	object->SetParent(parent);
-	object->SetPosition(MARGIN, y, -0.1f);
-	object->SetScale(DEFAULT_TEXT_SCALE, DEFAULT_TEXT_SCALE, 1);
-	return {text.Width() * DEFAULT_TEXT_SCALE, text.Height() * DEFAULT_TEXT_SCALE};
+	const SceneObject *text = Elements::AddText(parent, content, {MARGIN, y, -0.1f}, {.size = fontSize,
+		.alignment = TextAlignment::BOTTOM_LEFT, .face = {grey, grey, grey, 1}, .outline = {0, 0, 0, 0},
+		.prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB, .wrapWidth = width});
+	return {Elements::TextWidth(*text), Elements::TextHeight(*text)};
 }
 
 void InfoTouchText::Create(const std::string &headline, const std::string &description, float x, float y, float touchDepth,
