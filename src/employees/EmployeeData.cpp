@@ -261,7 +261,10 @@ std::string EmployeeData::GetRoyalDescription(bool newline) const {
 		text = kittens >= GameManager::MAX_CATS ? LocalizationManager::GetText("EMPLOYEE_70_ROYAL_EASTER_EGG_OPTIONAL_MAX")
 			: Fill(LocalizationManager::GetText("EMPLOYEE_70_ROYAL_EASTER_EGG_OPTIONAL"), "$NUMBER", kittens);
 	const float effect = GetRoyalEffect(level);
-	return effect > 0 ? text + (newline ? "\n\n" : LocalizationManager::GetGap()) + GetTextualRoyalEffect(effect) : text;
+	if(effect <= 0)
+		return text;
+	// Short Chinese sentences leave the effect a line of its own.
+	return text + (newline ? "\n\n" : LocalizationManager::IsChinese() ? "\n" : " ") + GetTextualRoyalEffect(effect);
 }
 
 float EmployeeData::GetRoyalProgress() const {
