@@ -261,8 +261,10 @@ void BuildingManager::ActivateSkill(EmployeeData *ed, Skill *skill) {
 	if(skill->skillKind == SkillKind::SERVICE)
 		bd->UpdateServiceSkillBonus(ed, skill);
 	else if(skill->skillKind == SkillKind::PRODUCE && skill->associatedItem != InventoryItem::NONE) {
-		if(static_cast<int>(bd->inventoryList.size()) >= bd->inventorySlotsSize)
+		if(static_cast<int>(bd->inventoryList.size()) >= bd->inventorySlotsSize) {
+			game.GetSoundManager()->PlaySFX(SFX::LOCK);
 			return;
+		}
 		AddInventoryItem(bd, ed, skill);
 	}
 	game.GetSoundManager()->PlaySFX(SFX::PLOPP_1);
