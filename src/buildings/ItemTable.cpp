@@ -1,6 +1,7 @@
 #include "buildings/ItemTable.h"
 
 #include <algorithm>
+#include <iterator>
 
 using enum InventoryItem;
 using MonsterSpecialEffect::BONE_FRACTURE, MonsterSpecialEffect::BURN, MonsterSpecialEffect::DISEASE;
