@@ -19,7 +19,6 @@ class CityMapManager;
 class DiamondPurchases;
 class EmployeeData;
 class EmployeeManager;
-class EventPayload;
 class HeroData;
 class HeroManager;
 class HintManager;
@@ -336,17 +335,22 @@ public:
 	std::shared_ptr<BuildingData> menuBuildingData;
 
 private:
-	bool HandleScreenEnd(const GameEvent &event);
-	bool HandleScreenRequest(const GameEvent &event);
-	bool HandleUnicorn(const GameEvent &event);
+	void HandleScreenRequest(const GameEvent &event);
+	void HandleEmployeeRequest(EventType request, EmployeeData *employee);
+	void HandleTownEvent(EventType type);
 	void HandleShellRequest(const GameEvent &event);
+	void AskToChangeQuest(QuestData *quest);
+	void SelectStatue(int statue);
+	bool MayChangeTab() const;
+	void ShowShop();
+	void ShowQuests(const QuestData *quest);
 	void SendUnicornForHeroes();
-	static void OpenPage(const std::string &address);
-	void AskPlain(std::string headline, std::string question, const char *acceptText, EventType event, EventPayload payload);
-	void AskPaid(std::string headline, std::string question, int price, EventType event, EventPayload payload);
-	void AskDangerous(std::string headline, std::string question, const char *acceptText, EventType event, EventPayload payload);
 	void CreateLoadingScreen();
+	void SetUpManagers(int step);
+	void SetUpPayment();
+	void SetUpScreens(int step);
 	void SetUpNewGame();
+	void SetUpSavedGame();
 	bool LoadAutosave();
 	void StartIntroOrWelcomeBack();
 	void FinishLoading();

@@ -55,7 +55,8 @@ static Handle<MenuConfirm> Ask(std::string headline, std::string question) {
 }
 
 // A question with a labelled button.
-void GameManager::AskPlain(std::string headline, std::string question, const char *acceptText, EventType event, EventPayload payload) {
+static void AskPlain(std::string headline, std::string question, const char *acceptText, EventType event,
+		EventPayload payload) {
 	if(Handle<MenuConfirm> menu = Ask(std::move(headline), std::move(question))) {
 		menu->SetAcceptButton(Text(acceptText), event, std::move(payload));
 		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
@@ -63,7 +64,7 @@ void GameManager::AskPlain(std::string headline, std::string question, const cha
 }
 
 // A question whose answer costs diamonds.
-void GameManager::AskPaid(std::string headline, std::string question, int price, EventType event, EventPayload payload) {
+static void AskPaid(std::string headline, std::string question, int price, EventType event, EventPayload payload) {
 	if(Handle<MenuConfirm> menu = Ask(std::move(headline), std::move(question))) {
 		menu->SetAcceptButton(event, std::move(payload), price, Currency::DIAMONDS);
 		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
@@ -71,7 +72,7 @@ void GameManager::AskPaid(std::string headline, std::string question, int price,
 }
 
 // A question whose answer loses something.
-void GameManager::AskDangerous(std::string headline, std::string question, const char *acceptText, EventType event,
+static void AskDangerous(std::string headline, std::string question, const char *acceptText, EventType event,
 		EventPayload payload) {
 	if(Handle<MenuConfirm> menu = Ask(std::move(headline), std::move(question))) {
 		menu->SetAcceptButtonNegative(Text(acceptText), event, std::move(payload));
@@ -87,10 +88,6 @@ int GameManager::GetDiamondsToOpen(int seconds) {
 // Everything else that is waited for: one diamond even for the last second.
 int GameManager::GetDiamondsToSkip(int seconds) {
 	return seconds < 1 ? 0 : static_cast<int>(seconds / DiamondTimeValue()) + 1;
-}
-
-static std::string Countdown(int seconds) {
-	return CountdownToLongString(seconds);
 }
 
 void GameManager::CreateMenuConfirmRateMe() {
@@ -171,7 +168,8 @@ static std::string RoyalPreview(int employeeID) {
 
 void GameManager::CreateMenuConfirmBuyRoyalUpgrade(EmployeeData *ed) {
 	const int price = employeeManager->GetRoyalLevelMaxDiamondCost(ed);
-	if(ed->qualityLevel != EmployeeData::QUALITY_ROYAL || ed->royalMaxLevel <= 1 || ed->level >= ed->royalMaxLevel || price <= 0)
+	if(ed->qualityLevel != EmployeeData::QUALITY_ROYAL || ed->royalMaxLevel <= 1 || ed->level >= ed->royalMaxLevel
+			|| price <= 0)
 		return;
 	AskPaid(Text("CONFIRM_BUY_ROYAL_UPGRADE"), FillAll(RoyalPreview(ed->uniqueID) + Text("CONFIRM_BUY_ROYAL_UPGRADE_DESC"),
 		{{"$NUMBER1", GetFloatText(ed->GetRoyalEffect(ed->level))},
@@ -196,22 +194,22 @@ void GameManager::CreateMenuConfirmQuestChangeFree(QuestData *qd) {
 void GameManager::CreateMenuConfirmQuestChangePaid(QuestData *qd) {
 	const int seconds = questManager->GetSecondsToNextChangeQuest();
 	const int price = GetDiamondsToSkip(seconds);
-	AskPaid(Text("CONFIRM_CHANGE_QUEST"), Text("CONFIRM_CHANGE_QUEST_PAID",
-		{{"$NUMBER1", HoursBetweenQuestChanges()}, {"$NUMBER2", Countdown(seconds)}, {"$NUMBER3", GetNumberText(price)}}),
+	AskPaid(Text("CONFIRM_CHANGE_QUEST"), Text("CONFIRM_CHANGE_QUEST_PAID", {{"$NUMBER1", HoursBetweenQuestChanges()},
+			{"$NUMBER2", CountdownToLongString(seconds)}, {"$NUMBER3", std::to_string(price)}}),
 		price, EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID, qd);
 }
 
 void GameManager::CreateMenuConfirmMysteryPaid(int secondsToOpen) {
 	const int price = GetDiamondsToSkip(secondsToOpen);
-	AskPaid(Text("FILL_MYSTERY_BOX"),
-		Text("MYSTERY_BOX_NOT_READY", {{"$NUMBER1", Countdown(secondsToOpen)}, {"$NUMBER2", GetNumberText(price)}}), price,
-		EventType::GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID, {});
+	AskPaid(Text("FILL_MYSTERY_BOX"), Text("MYSTERY_BOX_NOT_READY",
+			{{"$NUMBER1", CountdownToLongString(secondsToOpen)}, {"$NUMBER2", std::to_string(price)}}),
+		price, EventType::GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID, {});
 }
 
 void GameManager::CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, QuestData *qd) {
 	const int price = GetDiamondsToSkip(secondsToOpen);
-	AskPaid(Text("CONTINUE_SUPER_TRADER_CHALLENGE"),
-		Text("SUPER_TRADER_CHALLENGE_NOT_READY", {{"$NUMBER1", Countdown(secondsToOpen)}, {"$NUMBER2", GetNumberText(price)}}),
+	AskPaid(Text("CONTINUE_SUPER_TRADER_CHALLENGE"), Text("SUPER_TRADER_CHALLENGE_NOT_READY",
+			{{"$NUMBER1", CountdownToLongString(secondsToOpen)}, {"$NUMBER2", std::to_string(price)}}),
 		price, EventType::GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID, qd);
 }
 
@@ -219,8 +217,8 @@ void GameManager::CreateMenuConfirmOpenChest(TreasureData *td) {
 	const int seconds = td->GetSecondsToOpen();
 	const int price = GetDiamondsToOpen(seconds);
 	AskPaid(Text("CONFIRM_OPEN_CHEST_PAID"), Text("CONFIRM_OPEN_CHEST_PAID_DESC",
-		{{"$NUMBER1", Countdown(seconds)}, {"$NUMBER2", GetNumberText(price)}}), price,
-		EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, td);
+			{{"$NUMBER1", CountdownToLongString(seconds)}, {"$NUMBER2", std::to_string(price)}}),
+		price, EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, td);
 }
 
 void GameManager::CreateMenuCantOpenChest(TreasureData *td) {
@@ -258,8 +256,8 @@ void GameManager::CreateMenuRefillUnicorns() {
 		{"CONFIRM_UNICORN_ENERGY_EMPTY_DESC", "CONFIRM_UNICORN_ENERGY_EMPTY_DESC_WITH_ADS"},
 		{"CONFIRM_UNICORN_ENERGY_EMPTY_DESC_MORE_ENERGY", "CONFIRM_UNICORN_ENERGY_EMPTY_DESC_WITH_ADS_MORE_ENERGY"}};
 	if(Handle<MenuConfirm> menu = Ask(Text("CONFIRM_UNICORN_ENERGY_EMPTY"), Text(KEYS[hasMoreEnergy][hasAds],
-			{{"$NR2", GetNumberText(price)}, {"$NR3", GetNumberText(maximum)},
-				{"$NUMBER", Countdown(static_cast<int>(playerData->sendUnicornCooldown))}}))) {
+			{{"$NR2", GetNumberText(price)}, {"$NR3", std::to_string(maximum)},
+				{"$NUMBER", CountdownToLongString(static_cast<int>(playerData->sendUnicornCooldown))}}))) {
 		menu->SetAcceptButton(EventType::GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM, price, price, Currency::DIAMONDS);
 		menu->SetAds(hasAds);
 		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);

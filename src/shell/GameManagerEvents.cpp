@@ -27,110 +27,109 @@
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/InfoTouchText.h"
 
+using enum EventType;
+
 static constexpr float NOTICE_SECONDS = 1.5f;
 
+// Each takes what concerns it.
 void GameManager::OnEventReceived(const GameEvent &event) {
-	if(!HandleScreenEnd(event) && !HandleScreenRequest(event) && !HandleUnicorn(event))
-		HandleShellRequest(event);
-}
-
-// Some screens hide the tabs, and report when they are gone.
-bool GameManager::HandleScreenEnd(const GameEvent &event) {
-	switch(event.eventType) {
-		case EventType::GAME_EVENT_CLOSE_LEVEL_UP_SCREEN:
-		case EventType::GAME_EVENT_CLOSE_SIMULATION_RESULT_SCREEN: bottomBarManager->SetDisplayMode(0, false); return true;
-		case EventType::GAME_EVENT_REMOVE_HERO_SELECT_OVERLAY: screens->Close(ScreenKind::HERO_SELECT); return true;
-		default: return false;
-	}
+	HandleScreenRequest(event);
+	if(EmployeeData *employee = event.eventObject.Get<EmployeeData>())
+		HandleEmployeeRequest(event.eventType, employee);
+	HandleTownEvent(event.eventType);
+	HandleShellRequest(event);
 }
 
 // Buttons and sections all over the game ask for screens and questions.
-bool GameManager::HandleScreenRequest(const GameEvent &event) {
-	EmployeeData *employee = event.eventObject.Get<EmployeeData>();
-	BuildingData *building = event.eventObject.Get<BuildingData>();
-	QuestData *quest = event.eventObject.Get<QuestData>();
+void GameManager::HandleScreenRequest(const GameEvent &event) {
 	switch(event.eventType) {
-		case EventType::GAME_EVENT_OPEN_CONFIG_MENU: CreateConfigMenu(); return true;
-		case EventType::GAME_EVENT_SHOW_HERO_LIST: CreateHeroListMenu(event.eventObject.Get<HeroData>()); return true;
-		case EventType::GAME_EVENT_START_UPGRADE_EMPLOYEE:
-			if(employee)
-				CreateEmployeeCard(employee);
-			return true;
-		case EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_START:
-			CreateMenuConfirmBuyEmployeeSlotForDiamonds(building);
-			return true;
-		case EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_START:
-			if(employee)
-				CreateMenuConfirmBuyEmployeeFromCard(employee);
-			return true;
-		case EventType::GAME_EVENT_BUY_ROYAL_UPGRADE_START:
-			if(employee)
-				CreateMenuConfirmBuyRoyalUpgrade(employee);
-			return true;
-		case EventType::GAME_EVENT_START_USE_SUPER_TRADER_IMPROVEMENT:
-			CreateMenuConfirmUseSuperTraderImprovement(employee);
-			return true;
-		case EventType::GAME_EVENT_START_RESKILL_EMPLOYEE:
-			if(employee && employee->level > 1)
-				CreateMenuConfirmReskillEmployee(employee);
-			return true;
-		case EventType::GAME_EVENT_PRESS_QUEST_CANCEL_BUTTON:
-			if(!questManager->MayChange(quest))
-				return true;
-			if(quest->hasTimeLimit && quest->isActive)
-				CreateMenuConfirmRestartQuest(quest);
-			else if(questManager->GetSecondsToNextChangeQuest() <= 0)
-				CreateMenuConfirmQuestChangeFree(quest);
-			else
-				CreateMenuConfirmQuestChangePaid(quest);
-			return true;
-		case EventType::GAME_EVENT_CHANGE_LANGUAGE_START: CreateLanguageConfirmMenu(event.eventObject.Number(-1)); return true;
-		case EventType::GAME_EVENT_CHANGE_LANGUAGE_CONFIRM:
-			LocalizationManager::instance->SetLanguageID(event.eventObject.Number(-1));
-			return true;
-		case EventType::GAME_EVENT_DELETE_ITEMS:
+		case GAME_EVENT_OPEN_CONFIG_MENU: CreateConfigMenu(); break;
+		case GAME_EVENT_SHOW_HERO_LIST: CreateHeroListMenu(event.eventObject.Get<HeroData>()); break;
+		case GAME_EVENT_UNICORN_SHOW_HERO_SELECTION: requestHeroSelectOverlay = true; break;
+		case GAME_EVENT_REMOVE_HERO_SELECT_OVERLAY: screens->Close(ScreenKind::HERO_SELECT); break;
+		case GAME_EVENT_CLOSE_BUILDING_MENU: triggerHideMenuBuilding = true; break;
+		// Both had hidden the tabs.
+		case GAME_EVENT_CLOSE_LEVEL_UP_SCREEN:
+		case GAME_EVENT_CLOSE_SIMULATION_RESULT_SCREEN: bottomBarManager->SetDisplayMode(0, false); break;
+		case GAME_EVENT_ADD_DIAMONDS: ShowShop(); break;
+		case GAME_EVENT_SHOW_QUESTS: ShowQuests(event.eventObject.Get<QuestData>()); break;
+		case GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_START:
+			CreateMenuConfirmBuyEmployeeSlotForDiamonds(event.eventObject.Get<BuildingData>());
+			break;
+		case GAME_EVENT_DELETE_ITEMS:
 			if(IsOpen(ScreenKind::QUESTION))
-				return true;
-			CreateDeleteItemMenu(building);
+				break;
+			CreateDeleteItemMenu(event.eventObject.Get<BuildingData>());
 			hintManager->SolveHint(HintType::HINT_DELETE_MULTIPLE_ITEMS);
-			return true;
-		case EventType::GAME_EVENT_UNICORN_SHOW_HERO_SELECTION: requestHeroSelectOverlay = true; return true;
-		case EventType::GAME_EVENT_CLOSE_BUILDING_MENU: triggerHideMenuBuilding = true; return true;
-		case EventType::GAME_EVENT_ADD_DIAMONDS:
-			if(hudManager->displayMode <= 1 && !tutorialManager->HasTutorialScriptRunning() && !IsOpen(ScreenKind::WELCOME_BACK)
-					&& !IsOpen(ScreenKind::LEVEL_UP) && !IsOpen(ScreenKind::CHEST))
-				bottomBarManager->SwitchTab(BottomBarManager::TAB_SHOP);
-			return true;
-		case EventType::GAME_EVENT_SHOW_QUESTS: {
-			const bool isKnown = playerData->cityLevel >= QuestManager::MIN_LEVEL
-				|| tutorialManager->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_OPEN_CHEST;
-			if(hudManager->displayMode > 1 || !isKnown
-					|| tutorialManager->HasTutorialScriptRunning() || IsOpen(ScreenKind::LEVEL_UP))
-				return true;
-			const bool isSocial = quest
-				&& (quest->questType == QuestType::DAILY_CHALLENGE || quest->questType == QuestType::SUPER_TRADER_CHALLENGE);
-			bottomBarManager->SwitchTab(isSocial ? BottomBarManager::TAB_SOCIAL : BottomBarManager::TAB_QUESTS);
-			return true;
-		}
-		case EventType::GAME_EVENT_SELECT_STATUE: {
-			if(!IsMenuForgeActive())
-				return true;
-			const int statue = event.eventObject.Number();
-			MenuForge &menu = *GetMenuForge();
-			menu.ToggleStatueOfferTabSelection(statue);
-			menu.ToggleStatueOffer(achievementManager->statueOfferRunning && statue == achievementManager->lastStatueOffer + 1);
-			return true;
-		}
-		default: return false;
+			break;
+		case GAME_EVENT_PRESS_QUEST_CANCEL_BUTTON: AskToChangeQuest(event.eventObject.Get<QuestData>()); break;
+		case GAME_EVENT_SELECT_STATUE: SelectStatue(event.eventObject.Number()); break;
+		case GAME_EVENT_CHANGE_LANGUAGE_START: CreateLanguageConfirmMenu(event.eventObject.Number(-1)); break;
+		case GAME_EVENT_CHANGE_LANGUAGE_CONFIRM: LocalizationManager::SetLanguageID(event.eventObject.Number(-1)); break;
+		default: break;
 	}
 }
 
-bool GameManager::HandleUnicorn(const GameEvent &event) {
-	switch(event.eventType) {
-		case EventType::GAME_EVENT_UNICORN_CHECK_GET_HEROES: SendUnicornForHeroes(); return true;
-		case EventType::GAME_EVENT_UNICORN_START_RETURN_UNICORN: playerData->unicornAvailable = true; return true;
-		case EventType::GAME_EVENT_FINISH_TUTORIAL: playerData->GainXP(0); return true;
-		default: return false;
+void GameManager::HandleEmployeeRequest(EventType request, EmployeeData *employee) {
+	switch(request) {
+		case GAME_EVENT_START_UPGRADE_EMPLOYEE: CreateEmployeeCard(employee); break;
+		case GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_START: CreateMenuConfirmBuyEmployeeFromCard(employee); break;
+		case GAME_EVENT_BUY_ROYAL_UPGRADE_START: CreateMenuConfirmBuyRoyalUpgrade(employee); break;
+		case GAME_EVENT_START_USE_SUPER_TRADER_IMPROVEMENT: CreateMenuConfirmUseSuperTraderImprovement(employee); break;
+		case GAME_EVENT_START_RESKILL_EMPLOYEE:
+			if(employee->level > 1)
+				CreateMenuConfirmReskillEmployee(employee);
+			break;
+		default: break;
+	}
+}
+
+void GameManager::AskToChangeQuest(QuestData *quest) {
+	if(!questManager->MayChange(quest))
+		return;
+	if(quest->hasTimeLimit && quest->isActive)
+		CreateMenuConfirmRestartQuest(quest);
+	else if(questManager->GetSecondsToNextChangeQuest() <= 0)
+		CreateMenuConfirmQuestChangeFree(quest);
+	else
+		CreateMenuConfirmQuestChangePaid(quest);
+}
+
+void GameManager::SelectStatue(int statue) {
+	if(!IsMenuForgeActive())
+		return;
+	MenuForge &menu = *GetMenuForge();
+	menu.ToggleStatueOfferTabSelection(statue);
+	menu.ToggleStatueOffer(achievementManager->statueOfferRunning && statue == achievementManager->lastStatueOffer + 1);
+}
+
+// Whether the HUD's buttons may lead the player away from where he is.
+bool GameManager::MayChangeTab() const {
+	return hudManager->displayMode <= 1 && !tutorialManager->HasTutorialScriptRunning() && !IsOpen(ScreenKind::LEVEL_UP);
+}
+
+void GameManager::ShowShop() {
+	if(MayChangeTab() && !IsOpen(ScreenKind::WELCOME_BACK) && !IsOpen(ScreenKind::CHEST))
+		bottomBarManager->SwitchTab(BottomBarManager::TAB_SHOP);
+}
+
+// The tab on which this quest stands.
+void GameManager::ShowQuests(const QuestData *quest) {
+	const bool isKnown = playerData->cityLevel >= QuestManager::MIN_LEVEL
+		|| tutorialManager->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_OPEN_CHEST;
+	if(!isKnown || !MayChangeTab())
+		return;
+	const bool isSocial = quest
+		&& (quest->questType == QuestType::DAILY_CHALLENGE || quest->questType == QuestType::SUPER_TRADER_CHALLENGE);
+	bottomBarManager->SwitchTab(isSocial ? BottomBarManager::TAB_SOCIAL : BottomBarManager::TAB_QUESTS);
+}
+
+void GameManager::HandleTownEvent(EventType type) {
+	switch(type) {
+		case GAME_EVENT_UNICORN_CHECK_GET_HEROES: SendUnicornForHeroes(); break;
+		case GAME_EVENT_UNICORN_START_RETURN_UNICORN: playerData->unicornAvailable = true; break;
+		case GAME_EVENT_FINISH_TUTORIAL: playerData->GainXP(0); break;
+		default: break;
 	}
 }
 
@@ -155,52 +154,52 @@ void GameManager::SendUnicornForHeroes() {
 	playerData->unicornAvailable = false;
 }
 
+// Addresses are settings; an empty one opens nothing.
+static void OpenPage(const std::string &address) {
+	if(Application::Get())
+		Application::Get()->OpenPage(address);
+}
+
 void GameManager::HandleShellRequest(const GameEvent &event) {
 	switch(event.eventType) {
-		case EventType::GAME_EVENT_SAVE_GAME: SaveGame().Save(SaveGame::SAVE_SLOT_1); break;
-		case EventType::GAME_EVENT_LOAD_GAME:
+		case GAME_EVENT_SAVE_GAME: SaveGame().Save(SaveGame::SAVE_SLOT_1); break;
+		case GAME_EVENT_LOAD_GAME:
 			triggerLoadSaveGame = true;
 			triggerLoadSaveGameSlot = SaveGame::SAVE_SLOT_1;
 			break;
-		case EventType::GAME_EVENT_PUSH_UPLOAD_SAVEGAME: SaveGame().Save(SaveGame::AUTOSAVE, true); break;
-		case EventType::GAME_EVENT_RESET_TUTORIAL: resetTutorialAtRestart = true; break;
-		case EventType::GAME_EVENT_EXIT_GAME:
+		case GAME_EVENT_PUSH_UPLOAD_SAVEGAME: SaveGame().Save(SaveGame::AUTOSAVE, true); break;
+		case GAME_EVENT_RESET_TUTORIAL: resetTutorialAtRestart = true; break;
+		case GAME_EVENT_EXIT_GAME:
 			CloseApplication();
 			ChannelGlue::getInstance()->onExit();
 			break;
-		case EventType::GAME_EVENT_ACCEPT_RESTORE_BACKUP_SAVEGAME:
+		case GAME_EVENT_ACCEPT_RESTORE_BACKUP_SAVEGAME:
 			if(CLOUD_VERSION)
 				SaveGame().LoadBackupFromCloud();
 			if(GAMESERVICE_VERSION)
 				SaveGame().LoadBackupFromGameService();
 			break;
-		case EventType::GAME_EVENT_ACCEPT_CONNECT_TO_CLOUD:
+		case GAME_EVENT_ACCEPT_CONNECT_TO_CLOUD:
 			if(serverConfig->authStatus != 1) {
 				serverConfig->SetAuthStatus(1, false);
 				serverConfig->LoginForCloudSave(false);
 			}
 			break;
-		case EventType::GAME_EVENT_SHOW_PRIVACY: loadPrivacy(); break;
-		case EventType::GAME_EVENT_SHOW_TERMS: loadTerms(); break;
-		case EventType::GAME_EVENT_ACCEPT_TERMS_AND_PRIVACY:
-			GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, InputControlManager::CONFIG_LEGAL_Z);
+		case GAME_EVENT_SHOW_PRIVACY: loadPrivacy(); break;
+		case GAME_EVENT_SHOW_TERMS: loadTerms(); break;
+		case GAME_EVENT_ACCEPT_TERMS_AND_PRIVACY:
+			GameEventManager::SendEvent(GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, InputControlManager::CONFIG_LEGAL_Z);
 			unloadUIRoot();
 			break;
-		case EventType::GAME_EVENT_SHOW_EXTERNAL_SOCIAL: OpenPage(Settings::Text("SOCIAL_PAGE")); break;
-		case EventType::GAME_EVENT_SHOW_EXTERNAL_COMMUNITY: OpenPage(Settings::Text("COMMUNITY_PAGE")); break;
-		case EventType::GAME_EVENT_ACCEPT_RATE_ME:
+		case GAME_EVENT_SHOW_EXTERNAL_SOCIAL: OpenPage(Settings::Text("SOCIAL_PAGE")); break;
+		case GAME_EVENT_SHOW_EXTERNAL_COMMUNITY: OpenPage(Settings::Text("COMMUNITY_PAGE")); break;
+		case GAME_EVENT_ACCEPT_RATE_ME:
 			if(!playerData->rated)
 				OpenPage(GetRatingPage());
 			playerData->rated = true;
 			break;
 		default: break;
 	}
-}
-
-// Addresses are settings; an empty one opens nothing.
-void GameManager::OpenPage(const std::string &address) {
-	if(Application::Get())
-		Application::Get()->OpenPage(address);
 }
 
 std::string GameManager::GetRatingPage() {

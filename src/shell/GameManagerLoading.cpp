@@ -116,24 +116,20 @@ void GameManager::UpdateLoadingLoop(int step) {
 		return;
 	mayContinueLoading = false;
 	loadingStep = step + 1;
-
-	if(step >= FIRST_SOUND_STEP && step <= LAST_SOUND_STEP) {
+	if(step < FIRST_SOUND_STEP)
+		SetUpManagers(step);
+	else if(step <= LAST_SOUND_STEP)
 		soundManager->Init(step - FIRST_SOUND_STEP + 1);
-		return;
-	}
+	else
+		SetUpScreens(step);
+}
+
+void GameManager::SetUpManagers(int step) {
 	switch(step) {
-		case 0:
-			playerData->Init();
-			break;
+		case 0: playerData->Init(); break;
 		case 1:
 			buildingManager->Init();
-			iapManager = CreateManager<IAPManager>("IAPManager");
-			antiAddictionManager = CreateManager<AntiAddictionManager>("AntiAddictionManager");
-			antiAddictionManager->Init();
-			if(USE_VORLIND_AS_CURRENCY)
-				vorlindsApi = CreateManager<VorlindsApi>("VorlindsApi");
-			if(serverConfig->authStatus > 0 && !ORRICK_VERSION)
-				serverConfig->LoginForCloudSave(true);
+			SetUpPayment();
 			break;
 		case 2:
 			ChannelGlue::getInstance()->onRoleCreated();
@@ -141,9 +137,7 @@ void GameManager::UpdateLoadingLoop(int step) {
 			cityMapManager->CreateCityNew();
 			ChannelGlue::getInstance()->onEnterGame();
 			break;
-		case 3:
-			heroManager->Init();
-			break;
+		case 3: heroManager->Init(); break;
 		case 4:
 			employeeManager->Init();
 			achievementManager->InitAchievementManager();
@@ -165,30 +159,40 @@ void GameManager::UpdateLoadingLoop(int step) {
 				adManager->Init();
 			}
 			break;
-		case 9:
-			SetUpNewGame();
-			break;
-		case 10:
-			tutorialManager->InitTutorialManager();
-			break;
-		case 11:
-			hintManager->InitHintManager();
-			break;
-		case 12:
-			questManager->InitQuestManager();
-			break;
-		case 13:
-			playingUser = ChannelGlue::username;
-			if(!LoadAutosave() && ChannelGlue::getInstance()->CheckIsChannel(CHANNEL_WITH_CONSENT)) {
-				Log("No save on this channel: terms and privacy have to be accepted");
-				needsAcceptLegal = true;
-			}
-			break;
+		case 9: SetUpNewGame(); break;
+		case 10: tutorialManager->InitTutorialManager(); break;
+		case 11: hintManager->InitHintManager(); break;
+		case 12: questManager->InitQuestManager(); break;
+		case 13: SetUpSavedGame(); break;
 		case 14:
 			GameEventManager::instance->Register(this);
 			GameEventManager::instance->Register(purchases.get());
 			GameEventManager::instance->Register(diamondPurchases.get());
 			break;
+	}
+}
+
+void GameManager::SetUpPayment() {
+	iapManager = CreateManager<IAPManager>("IAPManager");
+	antiAddictionManager = CreateManager<AntiAddictionManager>("AntiAddictionManager");
+	antiAddictionManager->Init();
+	if(USE_VORLIND_AS_CURRENCY)
+		vorlindsApi = CreateManager<VorlindsApi>("VorlindsApi");
+	if(serverConfig->authStatus > 0 && !ORRICK_VERSION)
+		serverConfig->LoginForCloudSave(true);
+}
+
+void GameManager::SetUpSavedGame() {
+	playingUser = ChannelGlue::username;
+	if(LoadAutosave() || !ChannelGlue::getInstance()->CheckIsChannel(CHANNEL_WITH_CONSENT))
+		return;
+	Log("No save on this channel: terms and privacy have to be accepted");
+	needsAcceptLegal = true;
+}
+
+// A step that has to wait for the player runs again.
+void GameManager::SetUpScreens(int step) {
+	switch(step) {
 		case 26:
 			if(antiAddictionManager->blockStart)
 				loadingStep = step;
@@ -212,9 +216,7 @@ void GameManager::UpdateLoadingLoop(int step) {
 			notificationManager->FireLongTermNotification();
 			StartIntroOrWelcomeBack();
 			break;
-		case 31:
-			FinishLoading();
-			break;
+		case 31: FinishLoading(); break;
 	}
 }
 

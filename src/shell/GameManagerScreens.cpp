@@ -232,7 +232,8 @@ void GameManager::CreateEmployeeCard(EmployeeData *ed) {
 	CreateEmployeeCard(ed, nullptr, -1, ed->employeeCollected ? EmployeeCardOption::NONE : EmployeeCardOption::BUY);
 }
 
-void GameManager::CreateEmployeeCardFromSelectScreen(EmployeeData *ed, BuildingData *bd, int slot, int, EmployeeCardOption option) {
+void GameManager::CreateEmployeeCardFromSelectScreen(EmployeeData *ed, BuildingData *bd, int slot, int,
+		EmployeeCardOption option) {
 	CreateEmployeeCard(ed, bd, slot, option);
 }
 
@@ -272,7 +273,8 @@ bool GameManager::MayStartHeroSelectScreen() const {
 }
 
 bool GameManager::MayStartTutorialScreen() const {
-	return !IsPaused() && IsCityTabActive() && !requestShowLevelUp && !IsTreasureWaiting() && !IsOpen(ScreenKind::HERO_SELECT);
+	return !IsPaused() && IsCityTabActive() && !requestShowLevelUp && !IsTreasureWaiting()
+		&& !IsOpen(ScreenKind::HERO_SELECT);
 }
 
 int GameManager::GetCurrentTab() const {

@@ -7,6 +7,7 @@
 std::string GetNumberText(int64_t number);
 // A real number in its shortest form: "7", "17.5".
 std::string GetFloatText(float number);
-// Seconds as "m:ss", and as "h:mm:ss" from an hour on.
+// Seconds as "m:ss".
 std::string CountdownToString(int seconds);
+// The same, and as "h:mm:ss" from an hour on.
 std::string CountdownToLongString(int seconds);
