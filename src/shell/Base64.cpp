@@ -15,7 +15,8 @@ std::vector<uint8_t> Base64::Decode(std::string_view text) {
 	if(text.empty() || text.size() % 4 != 0 || text.size() > LONGEST_TEXT)
 		return {};
 	std::vector<uint8_t> bytes(text.size() / 4 * 3);
-	const int size = EVP_DecodeBlock(bytes.data(), reinterpret_cast<const uint8_t *>(text.data()), static_cast<int>(text.size()));
+	const int size = EVP_DecodeBlock(bytes.data(), reinterpret_cast<const uint8_t *>(text.data()),
+		static_cast<int>(text.size()));
 	const int padding = text.ends_with("==") ? 2 : text.ends_with("=") ? 1 : 0;
 	bytes.resize(size < padding ? 0 : size - padding);
 	return bytes;

@@ -1,11 +1,11 @@
 #include "shell/SaveCodec.h"
 
 #include "engine/Settings.h"
+#include "shell/Base64.h"
 
 #include <libdeflate.h>
 #include <openssl/evp.h>
 
-#include <algorithm>
 #include <cstdint>
 #include <memory>
 #include <vector>
@@ -75,33 +75,17 @@ static std::string FromUtf16(const Bytes &bytes) {
 	return text;
 }
 
-static std::string ToBase64(const Bytes &bytes) {
-	std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');
-	text.resize(EVP_EncodeBlock(reinterpret_cast<uint8_t *>(text.data()), bytes.data(), static_cast<int>(bytes.size())));
-	return text;
-}
-
-static Bytes FromBase64(const std::string &text) {
-	if(text.empty() || text.size() % 4 != 0 || text.size() > LARGEST_LINE)
-		return {};
-	Bytes bytes(text.size() / 4 * 3);
-	const int size = EVP_DecodeBlock(bytes.data(), reinterpret_cast<const uint8_t *>(text.data()), static_cast<int>(text.size()));
-	const size_t padding = text.ends_with("==") ? 2 : text.ends_with("=") ? 1 : 0;
-	bytes.resize(size < 0 ? 0 : size - padding);
-	return bytes;
-}
-
 std::string SaveCodec::Compress(const std::string &text) {
 	const Bytes plain = ToUtf16(text);
 	const std::unique_ptr<libdeflate_compressor, decltype(&libdeflate_free_compressor)> compressor(
 		libdeflate_alloc_compressor(COMPRESSION_LEVEL), libdeflate_free_compressor);
 	Bytes packed(libdeflate_gzip_compress_bound(compressor.get(), plain.size()));
 	packed.resize(libdeflate_gzip_compress(compressor.get(), plain.data(), plain.size(), packed.data(), packed.size()));
-	return ToBase64(packed);
+	return Base64::Encode(packed);
 }
 
 std::string SaveCodec::Decompress(const std::string &text) {
-	const Bytes packed = FromBase64(text);
+	const Bytes packed = Base64::Decode(text);
 	// A gzip member ends with the size of what it holds.
 	if(packed.size() < 18)
 		return "";
@@ -112,8 +96,8 @@ std::string SaveCodec::Decompress(const std::string &text) {
 	Bytes plain(size);
 	const std::unique_ptr<libdeflate_decompressor, decltype(&libdeflate_free_decompressor)> decompressor(
 		libdeflate_alloc_decompressor(), libdeflate_free_decompressor);
-	const libdeflate_result result = libdeflate_gzip_decompress(decompressor.get(), packed.data(), packed.size(), plain.data(),
-		plain.size(), nullptr);
+	const libdeflate_result result = libdeflate_gzip_decompress(decompressor.get(), packed.data(), packed.size(),
+		plain.data(), plain.size(), nullptr);
 	return result == LIBDEFLATE_SUCCESS ? FromUtf16(plain) : "";
 }
 
@@ -135,9 +119,9 @@ static Bytes Cipher(const Bytes &input, bool encrypts) {
 }
 
 std::string SaveCodec::Encrypt(const std::string &text) {
-	return ToBase64(Cipher(ToUtf16(text), true));
+	return Base64::Encode(Cipher(ToUtf16(text), true));
 }
 
 std::string SaveCodec::Decrypt(const std::string &text) {
-	return FromUtf16(Cipher(FromBase64(text), false));
+	return FromUtf16(Cipher(Base64::Decode(text), false));
 }

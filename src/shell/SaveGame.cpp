@@ -82,11 +82,19 @@ int SaveGame::NewestSlot() {
 }
 
 std::string SaveGame::Crypt(const std::string &text, CryptMode mode) {
-	return mode == CryptMode::PLAIN ? text : mode == CryptMode::CRYPT ? SaveCodec::Encrypt(text) : SaveCodec::Compress(text);
+	switch(mode) {
+		case CryptMode::CRYPT: return SaveCodec::Encrypt(text);
+		case CryptMode::COMPRESS: return SaveCodec::Compress(text);
+		default: return text;
+	}
 }
 
 std::string SaveGame::Decrypt(const std::string &text, CryptMode mode) {
-	return mode == CryptMode::PLAIN ? text : mode == CryptMode::CRYPT ? SaveCodec::Decrypt(text) : SaveCodec::Decompress(text);
+	switch(mode) {
+		case CryptMode::CRYPT: return SaveCodec::Decrypt(text);
+		case CryptMode::COMPRESS: return SaveCodec::Decompress(text);
+		default: return text;
+	}
 }
 
 std::array<std::string, 9> SaveGame::WriteRecords() {

@@ -14,7 +14,7 @@
 #include <vector>
 
 template <class T>
-concept IsRecord = std::derived_from<T, Record>;
+concept HasSavedFields = requires(T &record) { VisitSavedFields(record, [](const char *, auto &) {}); };
 
 // Longer lists than any game has are cut: a damaged file must not eat the memory.
 static constexpr size_t LONGEST_LIST = 100'000;
@@ -50,54 +50,27 @@ namespace {
 		}
 		template <class T> requires std::is_enum_v<T>
 		void Value(T kind) { Number(static_cast<int>(kind)); }
-		void Value(Vector2 vector) { Numbers({{"x", vector.x}, {"y", vector.y}}); }
-		void Value(Vector3 vector) { Numbers({{"x", vector.x}, {"y", vector.y}, {"z", vector.z}}); }
-		void Value(Color color) { Numbers({{"r", color.r}, {"g", color.g}, {"b", color.b}, {"a", color.a}}); }
-		void Value(PaymentInProcess &payment) {
+		template <HasSavedFields T> void Value(T &record) {
 			text += '{';
 			bool isFirst = true;
-			Field(isFirst, "id", payment.id);
-			Field(isFirst, "orderId", payment.orderId);
-			Field(isFirst, "failCount", payment.failCount);
+			VisitSavedFields(record, [&](const char *name, auto &value) {
+				text += isFirst ? "\"" : ",\"";
+				isFirst = false;
+				text += name;
+				text += "\":";
+				Value(value);
+			});
 			text += '}';
 		}
 		// The format has no word for none: a record of defaults stands in its place.
-		template <IsRecord T> void Value(const std::shared_ptr<T> &record) {
-			if(record)
-				Object(*record);
-			else
-				Object(*std::make_shared<T>());
-		}
+		template <class T> void Value(const std::shared_ptr<T> &record) { Value(record ? *record : *std::make_shared<T>()); }
 		template <class T> void Value(std::vector<T> &list) { List(list); }
 		template <class T, size_t SIZE> void Value(std::array<T, SIZE> &list) { List(list); }
-
-		template <class T> void Object(T &record) {
-			text += '{';
-			bool isFirst = true;
-			VisitSavedFields(record, [&](const char *name, auto &value) { Field(isFirst, name, value); });
-			text += '}';
-		}
 
 	private:
 		template <class T> void Number(T number) {
 			char digits[32];
 			text.append(digits, std::to_chars(digits, digits + sizeof digits, number).ptr);
-		}
-		void Numbers(std::initializer_list<std::pair<const char *, float>> fields) {
-			text += '{';
-			bool isFirst = true;
-			for(const auto &[name, value] : fields)
-				Field(isFirst, name, value);
-			text += '}';
-		}
-		template <class T> void Field(bool &isFirst, const char *name, T &value) {
-			if(!isFirst)
-				text += ',';
-			isFirst = false;
-			text += '"';
-			text += name;
-			text += "\":";
-			Value(value);
 		}
 		template <class T> void List(T &list) {
 			text += '[';
@@ -122,7 +95,8 @@ namespace {
 			if(!json.is_number())
 				return false;
 			const double value = json.get<double>();
-			const double highest = sizeof(T) > sizeof(int) ? static_cast<double>(std::numeric_limits<T>::max()) / 2 : HIGHEST_NUMBER;
+			const double highest = sizeof(T) > sizeof(int) ? static_cast<double>(std::numeric_limits<T>::max()) / 2
+				: HIGHEST_NUMBER;
 			if(!(std::abs(value) <= highest))
 				return false;
 			number = json.is_number_integer() ? static_cast<T>(json.get<int64_t>()) : static_cast<T>(value);
@@ -162,60 +136,21 @@ namespace {
 			return true;
 		}
 
-		template <class T>
-		static void GetField(const Json &json, const char *name, T &value) {
-			if(const auto found = json.find(name); found != json.end())
-				Get(*found, value);
-		}
-
-		static bool Get(const Json &json, Vector2 &vector) {
+		template <HasSavedFields T>
+		static bool Get(const Json &json, T &record) {
 			if(!json.is_object())
 				return false;
-			GetField(json, "x", vector.x);
-			GetField(json, "y", vector.y);
-			return true;
-		}
-
-		static bool Get(const Json &json, Vector3 &vector) {
-			if(!json.is_object())
-				return false;
-			GetField(json, "x", vector.x);
-			GetField(json, "y", vector.y);
-			GetField(json, "z", vector.z);
-			return true;
-		}
-
-		static bool Get(const Json &json, Color &color) {
-			if(!json.is_object())
-				return false;
-			GetField(json, "r", color.r);
-			GetField(json, "g", color.g);
-			GetField(json, "b", color.b);
-			GetField(json, "a", color.a);
-			return true;
-		}
-
-		static bool Get(const Json &json, PaymentInProcess &payment) {
-			if(!json.is_object())
-				return false;
-			GetField(json, "id", payment.id);
-			GetField(json, "orderId", payment.orderId);
-			GetField(json, "failCount", payment.failCount);
+			VisitSavedFields(record, [&](const char *name, auto &value) {
+				if(const auto found = json.find(name); found != json.end())
+					Get(*found, value);
+			});
 			return true;
 		}
 
 		template <class T>
-		static bool GetObject(const Json &json, T &record) {
-			if(!json.is_object())
-				return false;
-			VisitSavedFields(record, [&](const char *name, auto &value) { GetField(json, name, value); });
-			return true;
-		}
-
-		template <IsRecord T>
 		static bool Get(const Json &json, std::shared_ptr<T> &record) {
 			auto read = std::make_shared<T>();
-			if(!GetObject(json, *read))
+			if(!Get(json, *read))
 				return false;
 			record = std::move(read);
 			return true;
@@ -248,14 +183,14 @@ namespace {
 	template <class T>
 	std::string WriteObject(T &record) {
 		Writer writer;
-		writer.Object(record);
+		writer.Value(record);
 		return std::move(writer.text);
 	}
 
 	template <class T>
 	bool ReadObject(const std::string &text, T &record) {
 		const Json json = Json::parse(text, nullptr, false);
-		return !json.is_discarded() && Reader::GetObject(json, record);
+		return !json.is_discarded() && Reader::Get(json, record);
 	}
 }
 
