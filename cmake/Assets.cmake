@@ -10,7 +10,8 @@ target_link_libraries(keepvale-assets PRIVATE PkgConfig::RSVG PkgConfig::SDL Pkg
 set(ASSETS_FROM "" CACHE PATH "Another build whose pictures, sounds and texts are used")
 if(ASSETS_FROM)
 	add_custom_target(assets ALL
-		COMMAND sh -c "ln -sfn ${ASSETS_FROM}/assets.txt ${ASSETS_FROM}/pictures* ${ASSETS_FROM}/drawings ${ASSETS_FROM}/Sound ${ASSETS_FROM}/texts .")
+		COMMAND ln -sfn ${ASSETS_FROM}/assets.txt ${ASSETS_FROM}/drawings ${ASSETS_FROM}/Sound ${ASSETS_FROM}/texts .
+		COMMAND sh -c "ln -sfn ${ASSETS_FROM}/pictures* .")
 	return()
 endif()
 
@@ -20,8 +21,8 @@ file(GLOB_RECURSE sound_files CONFIGURE_DEPENDS ${PROJECT_SOURCE_DIR}/assets/sou
 add_custom_command(
 	OUTPUT ${CMAKE_BINARY_DIR}/assets.txt
 	COMMAND python3 -B ${PROJECT_SOURCE_DIR}/assets/pictures/draw.py ${CMAKE_BINARY_DIR}/drawings
-	COMMAND keepvale-assets ${CMAKE_BINARY_DIR}/drawings ${PROJECT_SOURCE_DIR}/assets/sounds/rendered/Sound ${CMAKE_BINARY_DIR}
-		${ASSET_COMPRESSION}
+	COMMAND keepvale-assets ${CMAKE_BINARY_DIR}/drawings ${PROJECT_SOURCE_DIR}/assets/sounds/rendered/Sound
+		${CMAKE_BINARY_DIR} ${ASSET_COMPRESSION}
 	COMMAND ${CMAKE_COMMAND} -E create_symlink ${PROJECT_SOURCE_DIR}/assets/sounds/rendered/Sound ${CMAKE_BINARY_DIR}/Sound
 	COMMAND ${CMAKE_COMMAND} -E create_symlink ${PROJECT_SOURCE_DIR}/assets/texts ${CMAKE_BINARY_DIR}/texts
 	DEPENDS keepvale-assets ${drawing_programs} ${sound_files}

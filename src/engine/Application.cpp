@@ -126,7 +126,7 @@ bool Application::OpenWindow() {
 		Log(std::string("The window can't be opened: ") + SDL_GetError());
 		return false;
 	}
-	// One more user keeps the graphics library loaded for the next start: it gives back less than it takes when it is unloaded.
+	// One more user keeps the graphics library loaded for the next start: unloaded, it gives back less than it took.
 	SDL_GL_LoadLibrary(nullptr);
 	if(!options.hidden) {
 		int pixelsWide = 1, pixelsHigh = 1;
@@ -282,7 +282,8 @@ void Application::Draw() {
 	const auto part = [](float value) { return Uint8(std::clamp(value, 0.0f, 1.0f) * 255 + 0.5f); };
 	SDL_SetRenderDrawColor(target, part(background[0]), part(background[1]), part(background[2]), 255);
 	SDL_RenderFillRect(target, &window->area);
-	window->renderer->Draw(scene->FirstObject(), float(window->area.x), float(window->area.y + window->area.h), window->scale);
+	const SDL_Rect &area = window->area;
+	window->renderer->Draw(scene->FirstObject(), float(area.x), float(area.y + area.h), window->scale);
 }
 
 bool Application::Screenshot(const std::string &file) {

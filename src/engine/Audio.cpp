@@ -70,10 +70,10 @@ static const std::unordered_map<std::string, std::string> &SoundFiles() {
 	listed = Folders::Assets();
 	files.clear();
 	std::error_code error;
-	for(std::filesystem::recursive_directory_iterator entry(listed + "/Sound", error), end; entry != end; entry.increment(error))
-		if(entry->path().extension() == ".ogg")
-			files[LowerCase(entry->path().lexically_relative(listed).replace_extension().generic_string())]
-				= entry->path().string();
+	for(const auto &entry : std::filesystem::recursive_directory_iterator(listed + "/Sound", error))
+		if(entry.path().extension() == ".ogg")
+			files[LowerCase(entry.path().lexically_relative(listed).replace_extension().generic_string())]
+				= entry.path().string();
 	return files;
 }
 

@@ -20,19 +20,19 @@ const Picture *PictureSheet::operator[](size_t place) const {
 }
 
 static std::unique_ptr<Picture> MakePicture(const PicturePages::Entry &entry) {
-	const PicturePages::Page &page = index.pages[static_cast<size_t>(entry.page)];
-	const float width = static_cast<float>(page.width), height = static_cast<float>(page.height);
+	const PicturePages::Page &page = index.pages[size_t(entry.page)];
+	const float width = float(page.width), height = float(page.height);
 	auto picture = std::make_unique<Picture>();
-	picture->size = {static_cast<float>(entry.width), static_cast<float>(entry.height)};
+	const float wide = float(entry.width), high = float(entry.height);
+	picture->size = {wide, high};
 	picture->pivot = {entry.pivotX, entry.pivotY};
-	const float wide = picture->size.x, high = picture->size.y;
-	picture->shown = {static_cast<float>(entry.shownLeft) / wide, 1 - static_cast<float>(entry.shownTop + entry.shownHeight) / high,
-		static_cast<float>(entry.shownLeft + entry.shownWidth) / wide, 1 - static_cast<float>(entry.shownTop) / high};
+	picture->shown = {float(entry.shownLeft) / wide, 1 - float(entry.shownTop + entry.shownHeight) / high,
+		float(entry.shownLeft + entry.shownWidth) / wide, 1 - float(entry.shownTop) / high};
 	picture->page = entry.page;
-	picture->left = static_cast<float>(entry.left) / width;
-	picture->top = static_cast<float>(entry.top) / height;
-	picture->right = static_cast<float>(entry.left + entry.shownWidth) / width;
-	picture->bottom = static_cast<float>(entry.top + entry.shownHeight) / height;
+	picture->left = float(entry.left) / width;
+	picture->top = float(entry.top) / height;
+	picture->right = float(entry.left + entry.shownWidth) / width;
+	picture->bottom = float(entry.top + entry.shownHeight) / height;
 	picture->path = entry.path;
 	return picture;
 }

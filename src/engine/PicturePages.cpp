@@ -54,8 +54,8 @@ bool PicturePages::Read(const std::string &folder) {
 			pages.push_back(page);
 		} else {
 			Entry entry{.path = std::string(path)};
-			for(int *number : {&entry.frame, &entry.width, &entry.height, &entry.shownLeft, &entry.shownTop, &entry.shownWidth,
-					&entry.shownHeight, &entry.page, &entry.left, &entry.top})
+			for(int *number : {&entry.frame, &entry.width, &entry.height, &entry.shownLeft, &entry.shownTop,
+					&entry.shownWidth, &entry.shownHeight, &entry.page, &entry.left, &entry.top})
 				fields.Take(*number);
 			fields.Take(entry.pivotX);
 			fields.Take(entry.pivotY);
@@ -82,8 +82,8 @@ bool PicturePages::Write(const std::string &folder) const {
 	}
 	for(const Entry &entry : entries) {
 		content += entry.path;
-		add(entry.frame, entry.width, entry.height, entry.shownLeft, entry.shownTop, entry.shownWidth, entry.shownHeight, entry.page,
-			entry.left, entry.top, entry.pivotX, entry.pivotY);
+		add(entry.frame, entry.width, entry.height, entry.shownLeft, entry.shownTop, entry.shownWidth, entry.shownHeight,
+			entry.page, entry.left, entry.top, entry.pivotX, entry.pivotY);
 		content += '\n';
 	}
 	return Folders::WriteFile(folder + INDEX, content);

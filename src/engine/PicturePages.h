@@ -33,5 +33,6 @@ struct PicturePages {
 
 	// Premultiplied pixels as cairo draws them, row by row from the top; compressed on the disk.
 	bool ReadPixels(const std::string &folder, size_t page, bool isHalf, std::vector<uint32_t> &pixels) const;
-	static bool WritePixels(const std::string &folder, size_t page, bool isHalf, const std::vector<uint32_t> &pixels, int level);
+	static bool WritePixels(const std::string &folder, size_t page, bool isHalf, const std::vector<uint32_t> &pixels,
+		int level);
 };

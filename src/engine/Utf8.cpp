@@ -6,7 +6,7 @@ char32_t NextCharacter(std::string_view utf8, size_t &position) {
 	const unsigned char first = static_cast<unsigned char>(utf8[position++]);
 	if(first < 0x80)
 		return first;
-	const int following = first >= 0xF0 && first < 0xF5 ? 3 : first >= 0xE0 && first < 0xF0 ? 2 : first >= 0xC2 && first < 0xE0 ? 1 : 0;
+	const int following = first < 0xC2 || first >= 0xF5 ? 0 : first < 0xE0 ? 1 : first < 0xF0 ? 2 : 3;
 	if(following == 0)
 		return DAMAGED;
 	char32_t character = first & (0x3F >> following);

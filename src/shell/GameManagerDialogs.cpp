@@ -23,8 +23,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <initializer_list>
 #include <utility>
-#include <vector>
 
 // Every question to the player before diamonds are spent or something can't be undone.
 
@@ -32,16 +32,23 @@ static std::string Text(const char *key) {
 	return LocalizationManager::GetText(key);
 }
 
-using Numbers = std::vector<std::pair<const char *, std::string>>;
+// What takes the place of a placeholder.
+struct Value {
+	Value(const char *placeholder, std::string text) : placeholder(placeholder), text(std::move(text)) {}
+	Value(const char *placeholder, int64_t number) : Value(placeholder, GetNumberText(number)) {}
 
-static std::string FillAll(std::string text, const Numbers &numbers) {
-	for(const auto &[placeholder, value] : numbers)
-		text = Fill(std::move(text), placeholder, value);
+	const char *placeholder;
+	std::string text;
+};
+
+static std::string FillAll(std::string text, std::initializer_list<Value> values) {
+	for(const Value &value : values)
+		text = Fill(std::move(text), value.placeholder, value.text);
 	return text;
 }
 
-static std::string Text(const char *key, const Numbers &numbers) {
-	return FillAll(Text(key), numbers);
+static std::string Text(const char *key, std::initializer_list<Value> values) {
+	return FillAll(Text(key), values);
 }
 
 // A dialog to be filled, or none while another question waits for its answer.
@@ -133,7 +140,7 @@ void GameManager::CreateMenuConfirmBuyEmployeeFromCard(EmployeeData *ed) {
 void GameManager::CreateMenuConfirmUseSuperTraderImprovement(EmployeeData *ed) {
 	if(playerData->stImprovementsAvailable <= 0)
 		return;
-	AskPlain(Text("SUPER_TRADER_IMPROVEMENT", {{"$NUMBER", GetNumberText(playerData->stImprovementsAvailable)}}),
+	AskPlain(Text("SUPER_TRADER_IMPROVEMENT", {{"$NUMBER", playerData->stImprovementsAvailable}}),
 		Text("SUPER_TRADER_IMPROVEMENT_DESC"), "SUPER_TRADER_IMPROVEMENT_CONFIRM",
 		EventType::GAME_EVENT_CONFIRM_USE_SUPER_TRADER_IMPROVEMENT, ed);
 }
@@ -141,7 +148,7 @@ void GameManager::CreateMenuConfirmUseSuperTraderImprovement(EmployeeData *ed) {
 void GameManager::CreateMenuConfirmBuyEmployeeSlotForDiamonds(BuildingData *bd) {
 	const int price = buildingManager->GetPriceForAdditionalCastleSlot();
 	AskPaid(Text("SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM"),
-		Text("SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM_DESC", {{"$NUMBER", GetNumberText(price)}}), price,
+		Text("SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM_DESC", {{"$NUMBER", price}}), price,
 		EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM, bd);
 }
 
@@ -173,7 +180,7 @@ void GameManager::CreateMenuConfirmBuyRoyalUpgrade(EmployeeData *ed) {
 		return;
 	AskPaid(Text("CONFIRM_BUY_ROYAL_UPGRADE"), FillAll(RoyalPreview(ed->uniqueID) + Text("CONFIRM_BUY_ROYAL_UPGRADE_DESC"),
 		{{"$NUMBER1", GetFloatText(ed->GetRoyalEffect(ed->level))},
-			{"$NUMBER2", GetFloatText(ed->GetRoyalEffect(ed->level + 1))}, {"$NUMBER", GetNumberText(price)}}),
+			{"$NUMBER2", GetFloatText(ed->GetRoyalEffect(ed->level + 1))}, {"$NUMBER", price}}),
 		price, EventType::GAME_EVENT_BUY_ROYAL_UPGRADE_CONFIRM, ed);
 }
 
@@ -182,8 +189,8 @@ void GameManager::CreateMenuConfirmRestartQuest(QuestData *qd) {
 		EventType::GAME_EVENT_CONFIRM_RESTART_QUEST, qd);
 }
 
-static std::string HoursBetweenQuestChanges() {
-	return GetNumberText(QuestManager::QuestChangeDuration() / 60);
+static int HoursBetweenQuestChanges() {
+	return QuestManager::QuestChangeDuration() / 60;
 }
 
 void GameManager::CreateMenuConfirmQuestChangeFree(QuestData *qd) {
@@ -195,21 +202,21 @@ void GameManager::CreateMenuConfirmQuestChangePaid(QuestData *qd) {
 	const int seconds = questManager->GetSecondsToNextChangeQuest();
 	const int price = GetDiamondsToSkip(seconds);
 	AskPaid(Text("CONFIRM_CHANGE_QUEST"), Text("CONFIRM_CHANGE_QUEST_PAID", {{"$NUMBER1", HoursBetweenQuestChanges()},
-			{"$NUMBER2", CountdownToLongString(seconds)}, {"$NUMBER3", std::to_string(price)}}),
+			{"$NUMBER2", CountdownToLongString(seconds)}, {"$NUMBER3", price}}),
 		price, EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID, qd);
 }
 
 void GameManager::CreateMenuConfirmMysteryPaid(int secondsToOpen) {
 	const int price = GetDiamondsToSkip(secondsToOpen);
 	AskPaid(Text("FILL_MYSTERY_BOX"), Text("MYSTERY_BOX_NOT_READY",
-			{{"$NUMBER1", CountdownToLongString(secondsToOpen)}, {"$NUMBER2", std::to_string(price)}}),
+			{{"$NUMBER1", CountdownToLongString(secondsToOpen)}, {"$NUMBER2", price}}),
 		price, EventType::GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID, {});
 }
 
 void GameManager::CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, QuestData *qd) {
 	const int price = GetDiamondsToSkip(secondsToOpen);
 	AskPaid(Text("CONTINUE_SUPER_TRADER_CHALLENGE"), Text("SUPER_TRADER_CHALLENGE_NOT_READY",
-			{{"$NUMBER1", CountdownToLongString(secondsToOpen)}, {"$NUMBER2", std::to_string(price)}}),
+			{{"$NUMBER1", CountdownToLongString(secondsToOpen)}, {"$NUMBER2", price}}),
 		price, EventType::GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID, qd);
 }
 
@@ -217,21 +224,21 @@ void GameManager::CreateMenuConfirmOpenChest(TreasureData *td) {
 	const int seconds = td->GetSecondsToOpen();
 	const int price = GetDiamondsToOpen(seconds);
 	AskPaid(Text("CONFIRM_OPEN_CHEST_PAID"), Text("CONFIRM_OPEN_CHEST_PAID_DESC",
-			{{"$NUMBER1", CountdownToLongString(seconds)}, {"$NUMBER2", std::to_string(price)}}),
+			{{"$NUMBER1", CountdownToLongString(seconds)}, {"$NUMBER2", price}}),
 		price, EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, td);
 }
 
 void GameManager::CreateMenuCantOpenChest(TreasureData *td) {
 	const int price = GetDiamondsToOpen(td->GetSecondsToOpen());
-	AskPaid(Text("CONFIRM_OPEN_CHEST_PAID"), Text("CONFIRM_OPEN_CHEST_BUISY", {{"$NUMBER", GetNumberText(price)}}), price,
+	AskPaid(Text("CONFIRM_OPEN_CHEST_PAID"), Text("CONFIRM_OPEN_CHEST_BUISY", {{"$NUMBER", price}}), price,
 		EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, td);
 }
 
 void GameManager::CreateMenuConfirmFinishQuestWithoutLoot(QuestData *qd) {
-	const std::string xp = GetNumberText(qd->GetXpReward());
+	const int xp = qd->GetXpReward();
 	const int honor = qd->GetHonorPointsReward();
 	AskDangerous(Text("CONFIRM_TREASURE_FULL"), honor <= 0 ? Text("CONFIRM_TREASURE_FULL_DESC", {{"$NUMBER", xp}})
-		: Text("CONFIRM_TREASURE_FULL_HONOR_DESC", {{"$NUMBER1", xp}, {"$NUMBER2", GetNumberText(honor)}}),
+		: Text("CONFIRM_TREASURE_FULL_HONOR_DESC", {{"$NUMBER1", xp}, {"$NUMBER2", honor}}),
 		"CONFIRM_FINISH", EventType::GAME_EVENT_CONFIRM_FINISH_QUEST, qd);
 }
 
@@ -256,7 +263,7 @@ void GameManager::CreateMenuRefillUnicorns() {
 		{"CONFIRM_UNICORN_ENERGY_EMPTY_DESC", "CONFIRM_UNICORN_ENERGY_EMPTY_DESC_WITH_ADS"},
 		{"CONFIRM_UNICORN_ENERGY_EMPTY_DESC_MORE_ENERGY", "CONFIRM_UNICORN_ENERGY_EMPTY_DESC_WITH_ADS_MORE_ENERGY"}};
 	if(Handle<MenuConfirm> menu = Ask(Text("CONFIRM_UNICORN_ENERGY_EMPTY"), Text(KEYS[hasMoreEnergy][hasAds],
-			{{"$NR2", GetNumberText(price)}, {"$NR3", std::to_string(maximum)},
+			{{"$NR2", price}, {"$NR3", maximum},
 				{"$NUMBER", CountdownToLongString(static_cast<int>(playerData->sendUnicornCooldown))}}))) {
 		menu->SetAcceptButton(EventType::GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM, price, price, Currency::DIAMONDS);
 		menu->SetAds(hasAds);
@@ -266,7 +273,7 @@ void GameManager::CreateMenuRefillUnicorns() {
 
 void GameManager::CreateMenuConfirmSetBoss(InventoryItemData *iid) {
 	AskPlain(Text("BOSS_CONFIRM"), achievementManager->statueLevel <= 0 ? Text("BOSS_CONFIRM_DESC")
-		: Text("BOSS_CONFIRM_HONOR_DESC", {{"$NUMBER", GetNumberText(iid->level)}}), "BOSS_CONFIRM_SET",
+		: Text("BOSS_CONFIRM_HONOR_DESC", {{"$NUMBER", iid->level}}), "BOSS_CONFIRM_SET",
 		EventType::GAME_EVENT_CONFIRM_SET_BOSS, iid);
 }
 

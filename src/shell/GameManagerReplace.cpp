@@ -31,7 +31,7 @@ void GameManager::ReleaseGame() {
 	if(hudManager)
 		hudManager->object->Destroy();
 	hudManager = nullptr;
-	requestHeroSelectOverlay = requestShowLevelUp = false;
+	requestHeroSelectOverlay = requestShowLevelUp = triggerShowMenuRateMe = triggerLoadSaveGame = false;
 	isPaused = 0;
 	menuBuildingData = nullptr;
 	heroManager->RemoveAllHeroes();

@@ -56,8 +56,9 @@ std::unique_ptr<Application> Launch(const LaunchOptions &options) {
 	auto application = std::make_unique<Application>(Application::Options{.title = "Keepvale", .hidden = options.hidden});
 	application->SetBackground(MEADOW.r, MEADOW.g, MEADOW.b);
 	// Texts first, then the event bus: the game manager uses both from its first moment. It waits for somebody to log in.
-	for(const char *path : {PrefabFactory::LOCALIZATION_MANAGER, PrefabFactory::GAME_EVENT_MANAGER, PrefabFactory::GAME_MANAGER})
-		Templates::Create(path);
+	Templates::Create(PrefabFactory::LOCALIZATION_MANAGER);
+	Templates::Create(PrefabFactory::GAME_EVENT_MANAGER);
+	Templates::Create(PrefabFactory::GAME_MANAGER);
 	SceneObject::Create("ChannelGlue")->Add<ChannelGlue>();
 	SceneObject::Create("NetworkMono")->Add<NetworkMono>();
 	return application;

@@ -61,7 +61,8 @@ LocalizationManager::~LocalizationManager() {
 // A file that can't be read costs only its own texts.
 void LocalizationManager::ReadFile(const std::string &path) {
 	pugi::xml_document document;
-	const pugi::xml_parse_result result = document.load_file(path.c_str(), pugi::parse_default | pugi::parse_ws_pcdata_single);
+	const pugi::xml_parse_result result
+		= document.load_file(path.c_str(), pugi::parse_default | pugi::parse_ws_pcdata_single);
 	if(!result) {
 		Log("Language file " + path + " can't be read: " + result.description());
 		return;

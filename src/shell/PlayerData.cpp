@@ -54,8 +54,8 @@ void PlayerData::SetGold(int g) {
 
 // Earned gold gets the bonus of the achievements, and counts twice in a time of double gold. What exceeds the purse is lost.
 void PlayerData::AddGold(int g, bool shopGold) {
-	const GameManager &game = *GameManager::instance;
-	const int64_t bonus = int64_t{g} * game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_GOLD) / 100;
+	const AchievementManager &achievements = *GameManager::instance->GetAchievementManager();
+	const int64_t bonus = int64_t{g} * achievements.GetAchievementReward(AchievementReward::BONUS_GOLD) / 100;
 	const int gain = static_cast<int>(std::min<int64_t>(g + bonus, GameManager::MAX_GOLD));
 	if(bonusGoldActive && !shopGold) {
 		bonusGoldPayoutDelay = 0;
@@ -111,8 +111,8 @@ void PlayerData::UpdateBonusGold() {
 				bonusGoldPayout = false;
 			}
 		} else {
-			const auto delay = std::ranges::find_if(PAYOUT_DELAYS, [&](const auto &entry) { return bonusGold >= entry.pot; });
-			bonusGoldPayout = bonusGoldPayoutDelay > delay->delay;
+			const auto wait = std::ranges::find_if(PAYOUT_DELAYS, [&](const auto &row) { return bonusGold >= row.pot; });
+			bonusGoldPayout = bonusGoldPayoutDelay > wait->delay;
 		}
 	}
 	if(bonusGoldActive && GetBonusGoldTimeRemaining() < 1)

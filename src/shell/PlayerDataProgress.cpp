@@ -75,7 +75,8 @@ void PlayerData::GainXP(int64_t xp) {
 		xp *= GameManager::DEBUG_GOD_MODE_XP_MULTIPLIER;
 	int64_t gain = std::min(xp, GameManager::MAX_AP - totalCityXPLong);
 	if(cityLevel <= 3 && GameManager::DEBUG_START_WITH_TUTORIAL
-			&& !game.GetTutorialManager()->HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD))
+			&& !game.GetTutorialManager()->HasTutorialConditionReached(
+				TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD))
 		gain = std::min(gain, GameManager::MAX_TUTORIAL_AP - totalCityXPLong);
 	if(xp >= 1)
 		game.GetQuestManager()->TriggerInviteGainXpEvent(static_cast<int>(xp));
@@ -148,24 +149,24 @@ void PlayerData::Update(float seconds) {
 		offers->ScheduleSpecialOffers();
 }
 
+// Something new waits on that tab. The player is told once.
+static void NotifyOnce(bool &isNotified, int tab) {
+	if(isNotified)
+		return;
+	isNotified = true;
+	if(BottomBarManager *bar = GameManager::instance->GetBottomBarManager())
+		bar->SetNotification(tab, 1);
+}
+
 void PlayerData::UpdateOnceASecond() {
-	const GameManager &game = *GameManager::instance;
-	BottomBarManager *bar = game.GetBottomBarManager();
 	treasureRoom->NotifyOpenChests();
 	offers->RefillBoughtOffers();
-	EmployeeManager &employees = *game.GetEmployeeManager();
-	if(cityLevel >= FIRST_LEVEL_WITH_MYSTERY_BOX && !employees.mysteryBoxNotified && employees.GetMysteryBoxSecondsLeft() <= 0) {
-		employees.mysteryBoxNotified = true;
-		if(bar)
-			bar->SetNotification(BottomBarManager::TAB_EMPLOYEES, 1);
-	}
-	QuestManager &quests = *game.GetQuestManager();
-	if(cityLevel >= FIRST_LEVEL_WITH_SUPER_TRADER && !quests.superTraderChallengeNotified
-			&& GameManager::SecondsSince(quests.superTraderChallengeTimeTick) >= QuestManager::SUPER_TRADER_CHALLENGE_COOLDOWN_TIME) {
-		quests.superTraderChallengeNotified = true;
-		if(bar)
-			bar->SetNotification(BottomBarManager::TAB_SOCIAL, 1);
-	}
+	EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	if(cityLevel >= FIRST_LEVEL_WITH_MYSTERY_BOX && employees.GetMysteryBoxSecondsLeft() <= 0)
+		NotifyOnce(employees.mysteryBoxNotified, BottomBarManager::TAB_EMPLOYEES);
+	QuestManager &quests = *GameManager::instance->GetQuestManager();
+	if(cityLevel >= FIRST_LEVEL_WITH_SUPER_TRADER && quests.GetSecondsToSuperTraderChallenge() <= 0)
+		NotifyOnce(quests.superTraderChallengeNotified, BottomBarManager::TAB_SOCIAL);
 }
 
 // --- The unicorn
@@ -175,8 +176,8 @@ void PlayerData::RegenerateEnergy() {
 	if(sendUnicorn >= sendUnicornMax)
 		return;
 	GameManager::MendStart(sendUnicornStartTime);
-	sendUnicornCooldown = std::max(sendUnicornMaxCoolDown - static_cast<float>(GameManager::SecondsSince(sendUnicornStartTime)),
-		-sendUnicornMaxCoolDown * sendUnicornMax);
+	const float waited = static_cast<float>(GameManager::SecondsSince(sendUnicornStartTime));
+	sendUnicornCooldown = std::max(sendUnicornMaxCoolDown - waited, -sendUnicornMaxCoolDown * sendUnicornMax);
 	if(sendUnicornCooldown >= 0)
 		return;
 	int rounds = 0;

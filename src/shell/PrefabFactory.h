@@ -155,8 +155,10 @@ public:
 	static constexpr const char *MENU_COMPONENT_CONFIG = "Prefabs/Menu/MenuComponentConfig";
 	static constexpr const char *MENU_COMPONENT_CONFIRM = "Prefabs/Menu/MenuComponentConfirm";
 	static constexpr const char *MENU_COMPONENT_CUSTOMER_LIST = "Prefabs/Menu/MenuComponentCustomerList";
-	static constexpr const char *MENU_COMPONENT_DAILY_CHALLENGE_REWARD_LIST = "Prefabs/Menu/MenuComponentDailyChallengeRewardList";
-	static constexpr const char *MENU_COMPONENT_DAILY_CHALLENGE_OVERVIEW = "Prefabs/Menu/MenuComponentDailyChallengeOverview";
+	static constexpr const char *MENU_COMPONENT_DAILY_CHALLENGE_REWARD_LIST
+		= "Prefabs/Menu/MenuComponentDailyChallengeRewardList";
+	static constexpr const char *MENU_COMPONENT_DAILY_CHALLENGE_OVERVIEW
+		= "Prefabs/Menu/MenuComponentDailyChallengeOverview";
 	static constexpr const char *MENU_COMPONENT_DAILY_CHALLENGE_STATUS = "Prefabs/Menu/MenuComponentDailyChallengeStatus";
 	static constexpr const char *MENU_COMPONENT_DIAMONDS = "Prefabs/Menu/MenuComponentDiamonds";
 	static constexpr const char *MENU_COMPONENT_DUNGEON_SELECT = "Prefabs/Menu/MenuComponentDungeonSelect";
@@ -200,7 +202,8 @@ public:
 	static constexpr const char *EMPTY_PLAIN_TEXT_PREFAB_CH = "Prefabs/Text/ch/EmptyPlainTextPrefabCH";
 	static constexpr const char *BOTTOM_BAR_TEXT_CH_TD = "Prefabs/Text/ch/BottomBarTextCH_td";
 	static constexpr const char *EMPTY_MULTILINE_TEXT_PREFAB_CH_TD = "Prefabs/Text/ch/EmptyMultilineTextPrefabCH_td";
-	static constexpr const char *EMPTY_MULTILINE_PLAIN_TEXT_PREFAB_CH_TD = "Prefabs/Text/ch/EmptyMultilinePlainTextPrefabCH_td";
+	static constexpr const char *EMPTY_MULTILINE_PLAIN_TEXT_PREFAB_CH_TD
+		= "Prefabs/Text/ch/EmptyMultilinePlainTextPrefabCH_td";
 	static constexpr const char *EMPTY_TEXT_PREFAB_CH_TD = "Prefabs/Text/ch/EmptyTextPrefabCH_td";
 	static constexpr const char *EMPTY_PLAIN_TEXT_PREFAB_CH_TD = "Prefabs/Text/ch/EmptyPlainTextPrefabCH_td";
 };

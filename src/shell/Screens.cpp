@@ -12,13 +12,14 @@
 #include <algorithm>
 #include <ranges>
 
-using enum ScreenKind;
-
 // DIALOG holds the game; the back key closes it, and so does a change of tab.
 // FULL holds the game until the player has answered; the back key does nothing.
 // TAB stands in place of the town, which lives on; the back key returns there.
 // FREE decides for itself.
 enum class ScreenStyle { DIALOG, FULL, TAB, FREE };
+
+using enum ScreenKind;
+using enum ScreenStyle;
 
 using KindSet = unsigned;
 
@@ -41,30 +42,30 @@ struct ScreenRow {
 };
 
 static constexpr ScreenRow ROWS[] = {
-	{PAYMENT, ScreenStyle::DIALOG, PaymentDialog::PREFAB, PaymentDialog::DEPTH, 0},
-	{ADVERT, ScreenStyle::DIALOG, Advert::PREFAB, Advert::DEPTH, 0},
-	{QUESTION, ScreenStyle::DIALOG, PrefabFactory::MENU_CONFIRM_UPGRADE, CityMapManager::MENU_CONFIRM_Z, 0},
-	{SETTINGS, ScreenStyle::DIALOG, PrefabFactory::MENU_CONFIG, CityMapManager::MENU_CONFIG_Z, FULL_SCREENS | Set(HERO_SELECT)},
-	{EMPLOYEE_CARD, ScreenStyle::DIALOG, PrefabFactory::EMPLOYEE_CARD, CityMapManager::MENU_OVERLAY_PCARD_Z, 0},
-	{BUILDING_CARD, ScreenStyle::DIALOG, PrefabFactory::BUILDING_CARD, CityMapManager::MENU_OVERLAY_Z, 0},
-	{BUILDING_SELECT, ScreenStyle::DIALOG, PrefabFactory::MENU_BUILDING_SELECT, CityMapManager::MENU_Z, 0},
-	{EMPLOYEE_SELECT, ScreenStyle::DIALOG, PrefabFactory::MENU_EMPLOYEE_SELECT, CityMapManager::MENU_OVERLAY_Z, 0},
-	{SHOP, ScreenStyle::TAB, PrefabFactory::MENU_SHOP, 0, 0},
-	{EMPLOYEES, ScreenStyle::TAB, PrefabFactory::MENU_EMPLOYEES, 0, 0},
-	{QUESTS, ScreenStyle::TAB, PrefabFactory::MENU_QUESTS, 0, 0},
-	{SOCIAL, ScreenStyle::TAB, PrefabFactory::MENU_SOCIAL, 0, 0},
-	{BUILDING_MENU, ScreenStyle::TAB, PrefabFactory::MENU_FORGE, 0, 0},
-	{INTRO, ScreenStyle::FULL, PrefabFactory::INTRO_SCREEN, 3, 0},
-	{LEVEL_UP, ScreenStyle::FULL, PrefabFactory::LEVEL_UP_SCREEN, CityMapManager::MENU_Z, BEFORE_TOWN_SCREENS},
-	{WELCOME_BACK, ScreenStyle::FULL, PrefabFactory::SIMULATION_RESULT_SCREEN, CityMapManager::MENU_Z, 0},
-	{CHEST, ScreenStyle::FULL, PrefabFactory::TREASURE_COLLECT_SCREEN, CityMapManager::MENU_Z,
+	{PAYMENT, DIALOG, PaymentDialog::PREFAB, PaymentDialog::DEPTH, 0},
+	{ADVERT, DIALOG, Advert::PREFAB, Advert::DEPTH, 0},
+	{QUESTION, DIALOG, PrefabFactory::MENU_CONFIRM_UPGRADE, CityMapManager::MENU_CONFIRM_Z, 0},
+	{SETTINGS, DIALOG, PrefabFactory::MENU_CONFIG, CityMapManager::MENU_CONFIG_Z, FULL_SCREENS | Set(HERO_SELECT)},
+	{EMPLOYEE_CARD, DIALOG, PrefabFactory::EMPLOYEE_CARD, CityMapManager::MENU_OVERLAY_PCARD_Z, 0},
+	{BUILDING_CARD, DIALOG, PrefabFactory::BUILDING_CARD, CityMapManager::MENU_OVERLAY_Z, 0},
+	{BUILDING_SELECT, DIALOG, PrefabFactory::MENU_BUILDING_SELECT, CityMapManager::MENU_Z, 0},
+	{EMPLOYEE_SELECT, DIALOG, PrefabFactory::MENU_EMPLOYEE_SELECT, CityMapManager::MENU_OVERLAY_Z, 0},
+	{SHOP, TAB, PrefabFactory::MENU_SHOP, 0, 0},
+	{EMPLOYEES, TAB, PrefabFactory::MENU_EMPLOYEES, 0, 0},
+	{QUESTS, TAB, PrefabFactory::MENU_QUESTS, 0, 0},
+	{SOCIAL, TAB, PrefabFactory::MENU_SOCIAL, 0, 0},
+	{BUILDING_MENU, TAB, PrefabFactory::MENU_FORGE, 0, 0},
+	{INTRO, FULL, PrefabFactory::INTRO_SCREEN, 3, 0},
+	{LEVEL_UP, FULL, PrefabFactory::LEVEL_UP_SCREEN, CityMapManager::MENU_Z, BEFORE_TOWN_SCREENS},
+	{WELCOME_BACK, FULL, PrefabFactory::SIMULATION_RESULT_SCREEN, CityMapManager::MENU_Z, 0},
+	{CHEST, FULL, PrefabFactory::TREASURE_COLLECT_SCREEN, CityMapManager::MENU_Z,
 		Set(LEVEL_UP, WELCOME_BACK, BUILDING_SELECT, HERO_LIST)},
-	{HERO_SELECT, ScreenStyle::FREE, PrefabFactory::HERO_SELECT_OVERLAY, 10, BEFORE_TOWN_SCREENS},
-	{HERO_LIST, ScreenStyle::DIALOG, PrefabFactory::MENU_HERO_LIST, CityMapManager::MENU_Z,
+	{HERO_SELECT, FREE, PrefabFactory::HERO_SELECT_OVERLAY, 10, BEFORE_TOWN_SCREENS},
+	{HERO_LIST, DIALOG, PrefabFactory::MENU_HERO_LIST, CityMapManager::MENU_Z,
 		FULL_SCREENS | Set(HERO_SELECT, QUESTION, SETTINGS, BUILDING_SELECT)},
-	{CHALLENGE_LADDER, ScreenStyle::DIALOG, PrefabFactory::MENU_DAILY_CHALLENGE_REWARD_LIST, CityMapManager::MENU_OVERLAY_Z, 0},
-	{CHALLENGE_OVERVIEW, ScreenStyle::DIALOG, PrefabFactory::MENU_DAILY_CHALLENGE_OVERVIEW, CityMapManager::MENU_OVERLAY_Z, 0},
-	{LEGAL, ScreenStyle::FREE, PrefabFactory::MENU_LEGAL, 1, 0},
+	{CHALLENGE_LADDER, DIALOG, PrefabFactory::MENU_DAILY_CHALLENGE_REWARD_LIST, CityMapManager::MENU_OVERLAY_Z, 0},
+	{CHALLENGE_OVERVIEW, DIALOG, PrefabFactory::MENU_DAILY_CHALLENGE_OVERVIEW, CityMapManager::MENU_OVERLAY_Z, 0},
+	{LEGAL, FREE, PrefabFactory::MENU_LEGAL, 1, 0},
 };
 static_assert(std::ranges::equal(ROWS, std::views::iota(0, static_cast<int>(COUNT)), {},
 	[](const ScreenRow &row) { return static_cast<int>(row.kind); }), "one row a kind, in the same order");
@@ -85,7 +86,7 @@ SceneObject *Screens::Add(ScreenKind kind) {
 
 bool Screens::IsOpen(ScreenKind kind) const {
 	const SceneObject *screen = Find(kind);
-	return screen && (RowOf(kind).style != ScreenStyle::TAB || screen->IsActiveSelf());
+	return screen && (RowOf(kind).style != TAB || screen->IsActiveSelf());
 }
 
 bool Screens::MayOpen(ScreenKind kind) const {
@@ -95,12 +96,12 @@ bool Screens::MayOpen(ScreenKind kind) const {
 }
 
 bool Screens::IsDialogOpen() const {
-	return std::ranges::any_of(ROWS, [&](const ScreenRow &row) { return row.style == ScreenStyle::DIALOG && Find(row.kind); });
+	return std::ranges::any_of(ROWS, [&](const ScreenRow &row) { return row.style == DIALOG && Find(row.kind); });
 }
 
 bool Screens::HoldGame() const {
 	return std::ranges::any_of(ROWS, [&](const ScreenRow &row) {
-		return (row.style == ScreenStyle::DIALOG || row.style == ScreenStyle::FULL) && Find(row.kind);
+		return (row.style == DIALOG || row.style == FULL) && Find(row.kind);
 	});
 }
 
@@ -132,7 +133,8 @@ void Screens::AskToClose(ScreenKind kind) const {
 	else if(kind == BUILDING_CARD)
 		GameEventManager::SendEvent(EventType::GAME_EVENT_START_CLOSE_BUILDING_CARD_SCREEN);
 	else
-		GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, Find(kind)->Get<BaseMenu>()->touchBaseZ);
+		GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START,
+			Find(kind)->Get<BaseMenu>()->touchBaseZ);
 }
 
 // Closes what lies in front, one thing a press. Where nothing is open, the settings have the way out.
@@ -146,8 +148,8 @@ void Screens::OnBackKey() {
 			ChannelGlue::getInstance()->onExit();
 		else
 			game.CreateConfigMenu();
-	} else if(front->style == ScreenStyle::DIALOG)
+	} else if(front->style == DIALOG)
 		AskToClose(front->kind);
-	else if(front->style == ScreenStyle::TAB)
+	else if(front->style == TAB)
 		game.ReturnToTown();
 }

@@ -94,7 +94,8 @@ void SoundManager::Init(int step) {
 			break;
 		case 1: bgmMusicList.push_back(AudioClip::Find("Sound/keepvale1")); break;
 		case 2:
-			bgmMusicList.push_back(AudioClip::Find(GameManager::WINTER_MAP ? "Sound/winter/keepvale4" : "Sound/summer/keepvale2"));
+			bgmMusicList.push_back(
+				AudioClip::Find(GameManager::WINTER_MAP ? "Sound/winter/keepvale4" : "Sound/summer/keepvale2"));
 			break;
 		case 3: bgmMusicList.push_back(AudioClip::Find("Sound/keepvale3")); break;
 		case 4: bgmIntro = AudioClip::Find("Sound/keepvale_intro2"); break;
@@ -125,7 +126,8 @@ void SoundManager::PlaySFX(SFX sfx) {
 		|| sfxAges[number] < ONE_MOMENT)
 		return;
 	sfxAges[number] = 0;
-	const int first = sfx < SFX::MID_PRIO ? MAX_HIGH_PRIO_SFX + MAX_MID_PRIO_SFX : sfx < SFX::HIGH_PRIO ? MAX_LOW_PRIO_SFX : 0;
+	const int first = sfx < SFX::MID_PRIO ? MAX_HIGH_PRIO_SFX + MAX_MID_PRIO_SFX
+		: sfx < SFX::HIGH_PRIO ? MAX_LOW_PRIO_SFX : 0;
 	const auto free = std::find_if(sfxAudioSource.begin() + first, sfxAudioSource.end(),
 		[](const std::unique_ptr<AudioSource> &source) { return !source->IsPlaying(); });
 	if(free == sfxAudioSource.end() && sfx < SFX::HIGH_PRIO)
@@ -277,7 +279,8 @@ void SoundManager::StartNextMusic() {
 	musicSelection = musicPool.front();
 	musicPool.erase(musicPool.begin());
 	if(musicSelection >= static_cast<int>(bgmMusicList.size())) {
-		Log("music selection exceed : " + std::to_string(musicSelection) + " listcount:" + std::to_string(bgmMusicList.size()));
+		Log("music selection exceed : " + std::to_string(musicSelection) + " listcount:"
+			+ std::to_string(bgmMusicList.size()));
 		return;
 	}
 	PlayMusic(bgmMusicList[musicSelection]);

@@ -72,7 +72,8 @@ bool NewPlayer::Act() {
 		return Tap("MenuComponentEmployeeSelect/ComponentFullButton");
 	if(GameManager::instance->GetScreens().IsDialogOpen())
 		return FollowHand() || GoBack();
-	for(const char *screen : {"IntroScreen", "LevelUpScreen", "SimulationResultScreen", "TreasureCollectScreen", "TutorialDialog"})
+	for(const char *screen : {"IntroScreen", "LevelUpScreen", "SimulationResultScreen", "TreasureCollectScreen",
+			"TutorialDialog"})
 		if(FindObject(screen)) {
 			TapAt({Screen::Width() / 2, BELOW_CARDS});
 			return true;

@@ -92,14 +92,18 @@ static std::optional<SeenObject> FrontMost(const std::vector<SeenObject> &object
 std::optional<SeenObject> FindText(std::string_view text) {
 	const std::vector<SeenObject> objects = SeenObjects();
 	if(const auto whole = FrontMost(objects, [&](const SeenObject &seen) {
-			return ShowsText(*seen.object) && seen.object->GetText()->GetText() == text; }))
+			return ShowsText(*seen.object) && seen.object->GetText()->GetText() == text;
+		}))
 		return whole;
 	return FrontMost(objects, [&](const SeenObject &seen) {
-		return ShowsText(*seen.object) && seen.object->GetText()->GetText().find(text) != std::string::npos; });
+		return ShowsText(*seen.object) && seen.object->GetText()->GetText().find(text) != std::string::npos;
+	});
 }
 
 std::optional<SeenObject> FindObject(std::string_view name) {
 	const std::string ending = "/" + std::string(name);
 	return FrontMost(SeenObjects(), [&](const SeenObject &seen) {
-		return seen.object->Name() == name || seen.path == name || seen.path.ends_with(ending) || ClassOf(*seen.object) == name; });
+		return seen.object->Name() == name || seen.path == name || seen.path.ends_with(ending)
+			|| ClassOf(*seen.object) == name;
+	});
 }

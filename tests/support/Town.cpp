@@ -92,9 +92,13 @@ static void FillDungeon(BuildingData &dungeon, const std::vector<BuildingData *>
 
 void BuildFullTown() {
 	using enum BuildingType;
-	static constexpr BuildingType TOWN[] = {POTION_SHOP, TAVERN, ARMOR_SMITH, WEAPON_SMITH, MAGIC_SHOP, TEMPLE, TRAINER, CASTLE, POTION_SHOP,
-		TAVERN, ARMOR_SMITH, WEAPON_SMITH, MAGIC_SHOP, TEMPLE, TRAINER, STATUE};
-	static constexpr BuildingType OUTSIDE[] = {GOBLIN_FARM, GRAVEYARD, QUARRY, FIRE_PIT, JUNK_FACTORY, GOBLIN_FARM, GRAVEYARD, JUNK_FACTORY};
+	// Row by row, four to a row.
+	static constexpr BuildingType TOWN[] = {POTION_SHOP, TAVERN, ARMOR_SMITH, WEAPON_SMITH,
+		MAGIC_SHOP, TEMPLE, TRAINER, CASTLE,
+		POTION_SHOP, TAVERN, ARMOR_SMITH, WEAPON_SMITH,
+		MAGIC_SHOP, TEMPLE, TRAINER, STATUE};
+	static constexpr BuildingType OUTSIDE[] = {GOBLIN_FARM, GRAVEYARD, QUARRY, FIRE_PIT,
+		JUNK_FACTORY, GOBLIN_FARM, GRAVEYARD, JUNK_FACTORY};
 	PlayerData &player = *Game().GetPlayerData();
 	player.cityLevel = LEVEL_OF_FULL_TOWN;
 	player.totalCityXPLong = PlayerData::GetTotalXPForLevel(LEVEL_OF_FULL_TOWN);

@@ -28,8 +28,8 @@ static constexpr struct {
 	int group;
 } PATHS[] = {
 	{"GFX/Tileset/winter/snow", TOWN}, {"GFX/Tileset/winter", WINTER}, {"GFX/Tileset/summer", SUMMER},
-	{"GFX/Tileset/common/effects", TOWN}, {"GFX/Tileset/", GROUND}, {"GFX/Buildings", TOWN}, {"GFX/Decoration", TOWN}, {"GFX/Heroes/", TOWN},
-	{"GFX/Recruiter", TOWN}, {"GFX/HeroCard/FX_shine", TOWN}, {"GFX/HUD/default_brown_bar", TOWN},
+	{"GFX/Tileset/common/effects", TOWN}, {"GFX/Tileset/", GROUND}, {"GFX/Buildings", TOWN}, {"GFX/Decoration", TOWN},
+	{"GFX/Heroes/", TOWN}, {"GFX/Recruiter", TOWN}, {"GFX/HeroCard/FX_shine", TOWN}, {"GFX/HUD/default_brown_bar", TOWN},
 	{"GFX/HUD/default_green_bar5", TOWN}, {"GFX/HUD/gold_64", TOWN}, {"GFX/HUD/icon_dungeon", TOWN},
 	{"GFX/HUD/icon_hud_warning", TOWN}, {"GFX/Items/icon_mood", TOWN}, {"GFX/Items/icon_shop", TOWN},
 	{"GFX/HUD", INTERFACE}, {"GFX/Menu", INTERFACE}, {"GFX/Items", INTERFACE}, {"GFX/HeroShopPortraits", INTERFACE},
@@ -65,7 +65,7 @@ static void CutEdges(Part &part) {
 static std::vector<Part> MakeParts(const std::vector<DrawnPicture> &pictures) {
 	std::vector<Part> parts;
 	for(const DrawnPicture &picture : pictures) {
-		const auto *path = std::ranges::find_if(PATHS, [&](const auto &path) { return picture.path.starts_with(path.start); });
+		const auto *path = std::ranges::find_if(PATHS, [&](const auto &row) { return picture.path.starts_with(row.start); });
 		for(size_t i = 0; i < picture.frames.size(); ++i) {
 			const Drawing &drawing = picture.frames[i];
 			parts.push_back({{.path = picture.path, .frame = picture.isSheet ? int(i) : -1, .width = drawing.width,
@@ -84,7 +84,8 @@ static void Pack(std::vector<Part> &parts, std::vector<PicturePages::Page> &page
 	});
 	int group = -1, x = 0, y = 0, rowHeight = 0;
 	for(Part &part : parts) {
-		const int width = (part.entry.shownWidth + 1) / 2 * 2 + 2 * BORDER, height = (part.entry.shownHeight + 1) / 2 * 2 + 2 * BORDER;
+		const int width = (part.entry.shownWidth + 1) / 2 * 2 + 2 * BORDER;
+		const int height = (part.entry.shownHeight + 1) / 2 * 2 + 2 * BORDER;
 		const int strip = GROUPS[part.group].strip;
 		if(width > PAGE_SIZE || height > PAGE_SIZE - strip)
 			throw std::runtime_error(part.entry.path + " is too large for a page");
@@ -112,7 +113,8 @@ static void Paint(Drawing &page, const Part &part) {
 	const PicturePages::Entry &entry = part.entry;
 	for(int y = -BORDER; y < entry.shownHeight + BORDER; ++y)
 		for(int x = -BORDER; x < entry.shownWidth + BORDER; ++x)
-			page.At(entry.left + x, entry.top + y) = part.drawing->At(entry.shownLeft + std::clamp(x, 0, entry.shownWidth - 1),
+			page.At(entry.left + x, entry.top + y) = part.drawing->At(
+				entry.shownLeft + std::clamp(x, 0, entry.shownWidth - 1),
 				entry.shownTop + std::clamp(y, 0, entry.shownHeight - 1));
 }
 

@@ -30,7 +30,8 @@ Drawing Drawing::Shrink() const {
 			uint32_t mean = 0;
 			for(int shift = 0; shift < 32; shift += 8) {
 				uint32_t sum = 2;
-				for(const uint32_t pixel : {At(2 * x, 2 * y), At(2 * x + 1, 2 * y), At(2 * x, 2 * y + 1), At(2 * x + 1, 2 * y + 1)})
+				for(const uint32_t pixel : {At(2 * x, 2 * y), At(2 * x + 1, 2 * y), At(2 * x, 2 * y + 1),
+						At(2 * x + 1, 2 * y + 1)})
 					sum += pixel >> shift & 255;
 				mean |= sum / 4 << shift;
 			}
@@ -86,7 +87,8 @@ static bool ReadKept(const std::string &file, uint64_t hash, Drawing &drawing) {
 		return false;
 	drawing = Drawing(head.width, head.height);
 	const size_t size = drawing.pixels.size() * sizeof(uint32_t);
-	return ZSTD_decompress(drawing.pixels.data(), size, content.data() + sizeof(head), content.size() - sizeof(head)) == size;
+	return size == ZSTD_decompress(drawing.pixels.data(), size, content.data() + sizeof(head),
+		content.size() - sizeof(head));
 }
 
 static void Keep(const std::string &file, uint64_t hash, const Drawing &drawing) {
@@ -178,7 +180,8 @@ Drawing Drawing::ChangeLook(const std::string &look) const {
 		if(look == "grey")
 			pixel = Join({grey, grey, grey, color.a});
 		else if(look == "cursed")
-			pixel = Join({0.45f * color.r + 0.45f * grey, 0.35f * color.g + 0.25f * grey, 0.45f * color.b + 0.65f * grey, color.a});
+			pixel = Join({0.45f * color.r + 0.45f * grey, 0.35f * color.g + 0.25f * grey, 0.45f * color.b + 0.65f * grey,
+				color.a});
 		else
 			throw std::runtime_error("there is no look \"" + look + "\"");
 	}

@@ -1,5 +1,5 @@
-// Compiles the game's pictures: renders all drawings of a folder, packs them on pages, and lists everything that the game can
-// ask for. Also shows families of pictures side by side.
+// Compiles the game's pictures: renders all drawings of a folder, packs them on pages, and lists everything that the game
+// can ask for. Also shows families of pictures side by side.
 
 #include "Atlas.h"
 #include "ContactSheet.h"
@@ -19,18 +19,20 @@ keepvale-assets --sheet START FILE.png [DRAWINGS]
 )";
 
 // For people and tests: path, size, pivot and number of frames. Sounds have only a path.
-static void WriteList(const std::vector<DrawnPicture> &pictures, const std::filesystem::path &sounds, const std::string &folder) {
+static void WriteList(const std::vector<DrawnPicture> &pictures, const std::filesystem::path &sounds,
+		const std::string &folder) {
 	std::vector<std::string> lines;
 	for(const DrawnPicture &picture : pictures) {
 		std::ostringstream line;
-		line << picture.path << '\t' << picture.frames[0].width << 'x' << picture.frames[0].height << '\t' << picture.pivotX << ','
-			<< picture.pivotY << '\t' << picture.frames.size();
+		line << picture.path << '\t' << picture.frames[0].width << 'x' << picture.frames[0].height << '\t'
+			<< picture.pivotX << ',' << picture.pivotY << '\t' << picture.frames.size();
 		lines.push_back(line.str());
 	}
 	std::error_code error;
 	for(const auto &entry : std::filesystem::recursive_directory_iterator(sounds, error))
 		if(entry.path().extension() == ".ogg")
-			lines.push_back(std::filesystem::relative(entry.path(), sounds.parent_path()).replace_extension().string() + "\t\t\t");
+			lines.push_back(
+				std::filesystem::relative(entry.path(), sounds.parent_path()).replace_extension().string() + "\t\t\t");
 	std::ranges::sort(lines);
 	std::string content;
 	for(const std::string &line : lines)

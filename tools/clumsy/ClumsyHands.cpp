@@ -27,7 +27,8 @@ Vector2 ClumsyHands::PlaceOfButton() {
 			continue;
 		const Vector2 place = seen.Center();
 		const SceneObject &object = *seen.object;
-		if((object.Get<InputControlElement>() || object.Get<Building>() || object.Get<HeroUnit>()) && Screen::Shows(place.x, place.y))
+		const bool takesTaps = object.Get<InputControlElement>() || object.Get<Building>() || object.Get<HeroUnit>();
+		if(takesTaps && Screen::Shows(place.x, place.y))
 			places.push_back(place);
 	}
 	if(places.empty())

@@ -95,7 +95,8 @@ static void ChangeSomething(GameRun &game, ClumsyHands &hands) {
 static void Play(unsigned seed, int minutes) {
 	const bool isFull = seed % 2 == 1, hasStory = seed % 4 == 2;
 	const Vector2 screen = SCREENS[seed / 2 % std::size(SCREENS)];
-	std::cerr << "Seed " << seed << ": " << (isFull ? "full town, " : hasStory ? "story, " : "new town, ") << screen.x << "x" << screen.y << std::endl;
+	std::cerr << "Seed " << seed << ": " << (isFull ? "full town, " : hasStory ? "story, " : "new town, ") << screen.x
+		<< "x" << screen.y << std::endl;
 	Screen::SetShape(screen.x, screen.y);
 	GameRun game;
 	if(hasStory)

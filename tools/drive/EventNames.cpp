@@ -17,7 +17,7 @@ static constexpr auto Names(std::index_sequence<NUMBERS...>) {
 	return std::array{Name<static_cast<EventType>(NUMBERS)>()...};
 }
 
-static constexpr auto NAMES = Names(std::make_index_sequence<size_t(EventType::GAME_EVENT_ANSWER_PAYMENT) + 1>());
+static constexpr auto NAMES = Names(std::make_index_sequence<size_t(EventType::COUNT)>());
 
 EventType EventByName(std::string_view name) {
 	for(size_t number = 0; number < NAMES.size(); ++number)

@@ -33,31 +33,24 @@ public:
 		const std::string label = LocalizationManager::GetText(hasLongTexts ? "DELETE_DUNGEON_ITEMS_HEADER" : "MUSIC");
 		const std::string text = LocalizationManager::GetText(hasLongTexts ? "ASK_FOR_ACCEPT_PRIVACY_AND_TERMS" : "OPTIONS");
 		const float w = width - 2 * spacer;
-		const auto add = [&](const char *prefab, auto widget, auto &&...arguments) {
-			const Handle row = PrefabFactory::Create<std::remove_pointer_t<decltype(widget)>>(prefab);
-			row->Create(arguments...);
-			AddRow(row, spacer);
-			return row;
-		};
-		using Button = ComponentFullButton *;
-		const auto plain = add(PrefabFactory::COMPONENT_FULL_BUTTON, Button{}, this, 2, FONT, w, spacer, scale);
+		const auto plain = AddWidget<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON, this, 2, FONT, w, spacer, scale);
 		plain->AddButton(EventType::NONE, {}, label, true, false);
 		plain->AddButton(EventType::NONE, {}, label, false, false);
-		const auto others = add(PrefabFactory::COMPONENT_FULL_BUTTON, Button{}, this, 3, FONT, w, spacer, scale);
+		const auto others = AddWidget<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON, this, 3, FONT, w, spacer, scale);
 		others->AddNegativeButton(EventType::NONE, {}, label);
 		others->AddNeutralButton(EventType::NONE, {}, label);
 		others->AddButton(EventType::NONE, {}, 1'250'000, true, true, Currency::GOLD);
-		const auto tiles = add(PrefabFactory::COMPONENT_BASE_ITEM_LIST, (ComponentBaseItemList *)nullptr, this, w, TILE,
+		const auto tiles = AddWidget<ComponentBaseItemList>(PrefabFactory::COMPONENT_BASE_ITEM_LIST, this, w, TILE,
 			TILE, spacer, 3, scale);
 		AddTiles(*tiles);
-		add(PrefabFactory::COMPONENT_LEVEL_SELECT, (ComponentLevelSelect *)nullptr, this,
+		AddWidget<ComponentLevelSelect>(PrefabFactory::COMPONENT_LEVEL_SELECT, this,
 			GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::DUNGEON_1), w, spacer, scale);
-		add(PrefabFactory::COMPONENT_CHECKBOX, (ComponentCheckbox *)nullptr, this, label, FONT, w, spacer, true,
+		AddWidget<ComponentCheckbox>(PrefabFactory::COMPONENT_CHECKBOX, this, label, FONT, w, spacer, true,
 			EventType::NONE, EventType::NONE);
-		add(PrefabFactory::COMPONENT_DROPDOWN, (ComponentDropdown *)nullptr, this, label, EventType::NONE, label, LABEL, w, ROW);
-		add(PrefabFactory::COMPONENT_SLIDER, (ComponentSlider *)nullptr, this, label, LABEL, w, ROW, 0.5f, EventType::NONE);
-		add(PrefabFactory::COMPONENT_EXTERNAL_LINKS, (ComponentExternalLinks *)nullptr, w, FONT, spacer, scale);
-		add(PrefabFactory::COMPONENT_MULTILINE_TEXT, (ComponentMultilineText *)nullptr, text, FONT, w, spacer);
+		AddWidget<ComponentDropdown>(PrefabFactory::COMPONENT_DROPDOWN, this, label, EventType::NONE, label, LABEL, w, ROW);
+		AddWidget<ComponentSlider>(PrefabFactory::COMPONENT_SLIDER, this, label, LABEL, w, ROW, 0.5f, EventType::NONE);
+		AddWidget<ComponentExternalLinks>(PrefabFactory::COMPONENT_EXTERNAL_LINKS, w, FONT, spacer, scale);
+		AddWidget<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT, text, FONT, w, spacer);
 		const Handle<ComponentTextPlusButton> headline =
 			PrefabFactory::Create<ComponentTextPlusButton>(PrefabFactory::COMPONENT_TEXT_PLUS_BUTTON);
 		headline->SetButton("GFX/Menu/button_close_64", 64, 64, EventType::NONE);
@@ -66,6 +59,13 @@ public:
 	}
 
 private:
+	template <class T, class... Arguments> Handle<T> AddWidget(const char *prefab, const Arguments &...arguments) {
+		const Handle<T> widget = PrefabFactory::Create<T>(prefab);
+		widget->Create(arguments...);
+		AddRow(widget, spacer);
+		return widget;
+	}
+
 	void AddTiles(ComponentBaseItemList &list) {
 		const Handle<ItemGold> gold = PrefabFactory::Create<ItemGold>(PrefabFactory::ITEM_GOLD);
 		gold->Create(TILE, TILE, 12'500, 0, menuParent->touchBaseZ);
