@@ -42,6 +42,7 @@ static constexpr const char *TYPE_KEYS[] = {"", "", "",
 	"POTION_SHOP", "ARMOR_SMITH", "TAVERN", "MAGIC_SHOP", "WEAPON_SMITH", "TRAINER", "TEMPLE",
 	"DUNGEON_1", "DUNGEON_2", "DUNGEON_3", "DUNGEON_4",
 	"GOBLIN_FARM", "GRAVEYARD", "QUARRY", "FIRE_PIT", "JUNK_FACTORY", "CASTLE", "STATUE"};
+static_assert(std::size(TYPE_KEYS) == static_cast<size_t>(BuildingType::MAX));
 
 BuildingData::BuildingData() = default;
 BuildingData::~BuildingData() = default;
