@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cmath>
 #include <span>
+#include <utility>
 
 // A box of a given width is this high, whatever it holds.
 static constexpr float FIXED_BOX_HEIGHT = 4;
@@ -37,7 +38,8 @@ static bool KeepsTogether(char32_t lastLetter, size_t wordLength, std::string_vi
 }
 
 Vector2 Text::PlaceOf(TextAlignment alignment) {
-	static constexpr Vector2 PLACES[] = {{0, 0.5f}, {0.5f, 0.5f}, {1, 0.5f}, {0, 1}, {0.5f, 1}, {1, 1}, {0, 0}, {0.5f, 0}, {1, 0}};
+	static constexpr Vector2 PLACES[] = {{0, 0.5f}, {0.5f, 0.5f}, {1, 0.5f}, {0, 1}, {0.5f, 1}, {1, 1}, {0, 0}, {0.5f, 0},
+		{1, 0}};
 	return PLACES[static_cast<size_t>(alignment)];
 }
 
@@ -125,38 +127,30 @@ void Text::LayOut() {
 // No short word stands alone on a last line: the lines above leave it some company, as long as that takes no further line.
 void Text::AddParagraph(std::string_view words, float limit) {
 	const size_t firstGlyph = glyphs.size(), firstLine = lineWidths.size();
-	const auto add = [&](float width) {
-		glyphs.resize(firstGlyph);
+	AddLetters(words);
+	const auto linesAt = [&](float width) {
 		lineWidths.resize(firstLine);
-		AddLines(words, width);
-		return lineWidths.size();
+		BreakLines(firstGlyph, width);
+		return lineWidths.size() - firstLine;
 	};
-	const size_t lastLine = add(limit);
+	const size_t lines = linesAt(limit);
 	const auto isLonely = [&] { return lineWidths.back() < LONELY * limit; };
-	if(lastLine == firstLine + 1 || !isLonely())
+	if(lines == 1 || !isLonely())
 		return;
-	for(float width = limit * NARROWER; width > limit * NARROWEST; width *= NARROWER)
-		if(add(width) > lastLine)
-			break;
-		else if(!isLonely())
+	for(float width = limit * NARROWER; width > limit * NARROWEST && linesAt(width) == lines; width *= NARROWER)
+		if(!isLonely())
 			return;
-	add(limit);
+	linesAt(limit);
 }
 
-// Sets letter after letter; one that no longer fits takes all since the last possible break to a new line.
-void Text::AddLines(std::string_view words, float limit) {
-	const size_t first = glyphs.size();
-	size_t lineStart = first;
-	size_t wordStart = first;
-	size_t breakAt = first;
-	// Between words that belong together: for lines without another break.
-	size_t poorBreakAt = first;
-	int line = static_cast<int>(lineWidths.size());
-	float x = 0;
+// Sets the letters of a paragraph on one endless line, and finds out where it may break.
+void Text::AddLetters(std::string_view words) {
+	size_t wordStart = glyphs.size();
+	float way = 0;
 	char32_t before = 0;
+	Break gap = Break::NONE;
 	// Inside <nobr>, and whether the last letter was.
-	bool isKept = false;
-	bool wasKept = false;
+	bool isKept = false, wasKept = false;
 	for(size_t position = 0; position < words.size();) {
 		if(SkipMark(words, position, isKept))
 			continue;
@@ -165,32 +159,42 @@ void Text::AddLines(std::string_view words, float limit) {
 			continue;
 		const Letter &letter = Fonts::Find(font, character);
 		if(character == ' ' || character == 0xA0) {
-			x += letter.advance;
 			const bool isPoor = KeepsTogether(before, glyphs.size() - wordStart, words.substr(position));
 			if(!isKept && character == ' ')
-				(isPoor ? poorBreakAt : breakAt) = glyphs.size();
+				gap = std::max(gap, isPoor ? Break::POOR : Break::GOOD);
 			wordStart = glyphs.size();
 			before = 0;
-			continue;
+		} else {
+			if(!(isKept && wasKept) && before != 0 && MayBreakBetween(before, character))
+				gap = Break::GOOD;
+			glyphs.push_back({&letter, way, std::exchange(gap, Break::NONE)});
+			before = character;
+			wasKept = isKept;
 		}
-		if(!(isKept && wasKept) && before != 0 && MayBreakBetween(before, character))
-			breakAt = glyphs.size();
-		before = character;
-		wasKept = isKept;
-		if(limit > 0 && x + letter.advance > limit && std::max(breakAt, poorBreakAt) > lineStart) {
-			if(breakAt <= lineStart)
-				breakAt = poorBreakAt;
+		way += letter.advance;
+	}
+}
+
+// A letter that no longer fits takes all since the last possible break to a new line.
+void Text::BreakLines(size_t first, float limit) {
+	size_t lineStart = first, goodBreak = first, poorBreak = first;
+	float wayBefore = 0;
+	int line = int(lineWidths.size());
+	for(size_t i = first; i < glyphs.size(); ++i) {
+		if(glyphs[i].before != Break::NONE)
+			(glyphs[i].before == Break::GOOD ? goodBreak : poorBreak) = i;
+		const size_t breakAt = goodBreak > lineStart ? goodBreak : poorBreak;
+		const bool isFull = limit > 0 && glyphs[i].way + glyphs[i].letter->advance - wayBefore > limit;
+		size_t moved = i;
+		if(isFull && breakAt > lineStart) {
+			moved = lineStart = breakAt;
+			wayBefore = glyphs[breakAt].way;
 			++line;
-			const float moved = breakAt < glyphs.size() ? glyphs[breakAt].x : x;
-			for(size_t i = breakAt; i < glyphs.size(); ++i) {
-				glyphs[i].x -= moved;
-				glyphs[i].line = line;
-			}
-			x -= moved;
-			lineStart = breakAt;
 		}
-		glyphs.push_back({&letter, x, line});
-		x += letter.advance;
+		for(; moved <= i; ++moved) {
+			glyphs[moved].x = glyphs[moved].way - wayBefore;
+			glyphs[moved].line = line;
+		}
 	}
 	lineWidths.resize(size_t(line) + 1);
 	for(const Glyph &glyph : std::span(glyphs).subspan(first))

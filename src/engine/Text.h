@@ -57,15 +57,22 @@ public:
 
 private:
 	friend class Renderer;
-	// One letter that shows: how far it stands from the start of its line, in em.
+	// Whether a line may end before a letter. A poor place is taken only where there is no good one.
+	enum class Break { NONE, POOR, GOOD };
+	// One letter that shows. Places are in em.
 	struct Glyph {
 		const Letter *letter;
-		float x;
-		int line;
+		// As if its paragraph stood on one endless line.
+		float way;
+		Break before;
+		// From the start of its line.
+		float x = 0;
+		int line = 0;
 	};
 	void LayOut();
 	void AddParagraph(std::string_view words, float limit);
-	void AddLines(std::string_view words, float limit);
+	void AddLetters(std::string_view words);
+	void BreakLines(size_t first, float limit);
 	// How much of the room beside a short line lies on its left.
 	float Indent() const;
 

@@ -37,7 +37,8 @@ public:
 	static std::string InBrackets(const std::string &note);
 	// A text for the middle of a line, where most languages write it small.
 	static std::string GetTextInside(std::string_view key);
-	// A number with the word for what it counts: "20 slots". Russian has three of them, for 1, 2 and 5: "место|места|мест".
+	// A number with the word for what it counts: "20 slots". Russian has three of them, for 1, 2 and 5:
+	// "место|места|мест".
 	static std::string GetCount(int number, std::string_view key);
 	// "Tilda, level 3".
 	static std::string WithLevel(const std::string &name, int level);

@@ -33,10 +33,12 @@ public:
 		const std::string label = LocalizationManager::GetText(hasLongTexts ? "DELETE_DUNGEON_ITEMS_HEADER" : "MUSIC");
 		const std::string text = LocalizationManager::GetText(hasLongTexts ? "ASK_FOR_ACCEPT_PRIVACY_AND_TERMS" : "OPTIONS");
 		const float w = width - 2 * spacer;
-		const auto plain = AddWidget<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON, this, 2, FONT, w, spacer, scale);
+		const auto plain = AddWidget<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON, this, 2, FONT, w, spacer,
+			scale);
 		plain->AddButton(EventType::NONE, {}, label, true, false);
 		plain->AddButton(EventType::NONE, {}, label, false, false);
-		const auto others = AddWidget<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON, this, 3, FONT, w, spacer, scale);
+		const auto others = AddWidget<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON, this, 3, FONT, w, spacer,
+			scale);
 		others->AddNegativeButton(EventType::NONE, {}, label);
 		others->AddNeutralButton(EventType::NONE, {}, label);
 		others->AddButton(EventType::NONE, {}, 1'250'000, true, true, Currency::GOLD);
