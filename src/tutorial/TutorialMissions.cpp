@@ -148,8 +148,9 @@ void TutorialManager::ShowOnMap(BuildingData *place, float seconds) {
 	const auto onScreen = [&](float y) { return map.cityPosition.y + y * map.cityScale.y; };
 	const bool isSeen = x > 0 && x < Screen::Width() && onScreen(at.y) > game.GetBottomBarManager()->GetBottomBarHeight()
 		&& onScreen(at.y + height) < Screen::Height() - game.GetHUDManager()->GetHudHeight();
+	const bool isDragging = Input::Get().MouseDown() || !Input::Get().Touches().empty();
 	if(isSeen)
 		pointerUnseenSeconds = 0;
-	else if(Input::Get().Touches().empty() && (pointerUnseenSeconds += seconds) >= SECONDS_TO_LOOK_ROUND)
+	else if(!isDragging && (pointerUnseenSeconds += seconds) >= SECONDS_TO_LOOK_ROUND)
 		map.SetTutorialCameraPosition(at.x, at.y);
 }
