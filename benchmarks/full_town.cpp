@@ -1,6 +1,7 @@
 // The rules of a full town without drawing: how fast it lives, and how long the player waits for it.
 
 #include "engine/Application.h"
+#include "engine/Folders.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
@@ -39,7 +40,7 @@ static void LiveASecond(benchmark::State &state) {
 		town.Run(1);
 	}
 	state.counters["times real time"] = benchmark::Counter(double(state.iterations()), benchmark::Counter::kIsRate);
-	town.Screenshot("/dev/null");
+	town.Screenshot(Folders::Data() + "/town.png");
 	state.counters["batches"] = double(Application::Get()->Batches());
 }
 BENCHMARK(LiveASecond)->Unit(benchmark::kMillisecond);

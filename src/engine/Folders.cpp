@@ -104,6 +104,10 @@ static bool WriteAndFlush(int file, const std::string &content) {
 }
 
 bool Folders::WriteFile(const std::string &path, const std::string &content) {
+	if(std::error_code ignored; std::filesystem::is_other(path, ignored)) {
+		Log("Can't write " + path + ": it is no ordinary file");
+		return false;
+	}
 	const std::string fresh = path + ".new";
 	const int file = open(fresh.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
 	bool written = file >= 0 && WriteAndFlush(file, content);

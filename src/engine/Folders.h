@@ -13,7 +13,7 @@ namespace Folders {
 	const std::string &Assets();
 	// A name from outside (a user, a server) reduced to a plain file name that stays inside its folder.
 	std::string SafeName(const std::string &name);
-	// Writes beside the file, flushes, then renames: a crash or a full disk leaves the old file whole.
+	// Writes beside the file, flushes, then renames: a crash or a full disk leaves the old file whole. Devices stay.
 	bool WriteFile(const std::string &path, const std::string &content);
 	bool ReadFile(const std::string &path, std::string &content);
 }

@@ -5,6 +5,7 @@
 
 #include <filesystem>
 #include <set>
+#include <sys/stat.h>
 
 class FilesTest : public testing::Test {
 protected:
@@ -42,6 +43,14 @@ TEST_F(FilesTest, AFailedWriteLeavesTheOldFile) {
 	ASSERT_TRUE(Folders::ReadFile(file, content));
 	EXPECT_EQ(content, "old");
 	EXPECT_FALSE(Folders::ReadFile(folder + "/missing", content));
+}
+
+// Like /dev/null, which root could replace.
+TEST_F(FilesTest, OnlyFilesAreReplaced) {
+	const std::string pipe = folder + "/pipe";
+	ASSERT_EQ(mkfifo(pipe.c_str(), 0600), 0);
+	EXPECT_FALSE(Folders::WriteFile(pipe, "new"));
+	EXPECT_TRUE(std::filesystem::is_fifo(pipe));
 }
 
 TEST(Folders, NamesFromOutsideStayInTheirFolderAndApart) {

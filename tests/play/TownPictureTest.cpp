@@ -1,4 +1,5 @@
 #include "engine/Application.h"
+#include "engine/Folders.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
 
@@ -12,7 +13,7 @@ TEST(TownPicture, AFullTownTakesFewCalls) {
 	BuildFullTown();
 	for(int look = 0; look < 5; ++look) {
 		game.Run(20);
-		ASSERT_TRUE(game.Screenshot("/dev/null"));
+		ASSERT_TRUE(game.Screenshot(Folders::Data() + "/town.png"));
 		EXPECT_LE(Application::Get()->Batches(), MOST_BATCHES);
 	}
 }
