@@ -120,7 +120,7 @@ void HeroSelectOverlay::AddHeader() {
 HeroSelectOverlay::Card *HeroSelectOverlay::GetCardByPosition(float x, float y) {
 	for(Card &card : cards) {
 		const float dx = std::abs(x - card.center.x), dy = std::abs(y - card.center.y);
-		if(dx <= cardWidth / 2 && dy <= cardHeight / 2)
+		if(!card.leaves && dx <= cardWidth / 2 && dy <= cardHeight / 2)
 			return &card;
 	}
 	return nullptr;

@@ -7,6 +7,7 @@
 #include "shell/LoadingScreen.h"
 #include "shell/PrefabFactory.h"
 #include "shell/Screens.h"
+#include "ui/toolkit/InfoTouchText.h"
 
 #include <algorithm>
 #include <cmath>
@@ -18,6 +19,8 @@ static constexpr float MAX_WHEEL = 0.4f;
 static constexpr float CHAT_TOUCH_FACTOR = 1.4f;
 static constexpr float PINCH_FACTOR = 0.1f;
 static constexpr float PINCH_SCALE = 10;
+// Whoever taps again so soon hasn't seen yet what has come under his finger.
+static constexpr float HASTE_SECONDS = 0.5f;
 
 bool InputControlManager::invertYAxis = false;
 
@@ -63,6 +66,7 @@ void InputControlManager::Insert(InputListener listener) {
 	const Behaviour *behaviour = dynamic_cast<const Behaviour *>(listener.inputControlElement);
 	listener.isInScene = behaviour != nullptr;
 	listener.owner = behaviour ? behaviour->object : nullptr;
+	listener.number = ++registrations;
 	const auto deeper = std::ranges::find_if(inputListener,
 		[&](const InputListener &other) { return other.z > listener.z; });
 	inputListener.insert(deeper == inputListener.end() ? inputListener.begin() : deeper, std::move(listener));
@@ -125,6 +129,7 @@ static bool HasLeft(const Touch &touch) {
 
 void InputControlManager::Update(float seconds) {
 	Behaviour::Update(seconds);
+	secondsSinceTap += seconds;
 	if(IsSilent()) {
 		ForgetPress();
 		return;
@@ -163,30 +168,39 @@ void InputControlManager::FollowObjects() {
 	}
 }
 
+// Explanations let taps through.
+int InputControlManager::FindFront() {
+	int front = 0;
+	Search([&](InputControlElement &element) {
+		if(dynamic_cast<const InfoTouchText *>(&element))
+			return false;
+		front = Find(&element)->number;
+		return true;
+	});
+	return front;
+}
+
+// A quick next tap at the same place is still meant for what lay there before the last one.
 void InputControlManager::Begin(Vector2 place) {
+	const bool isHasty = secondsSinceTap < HASTE_SECONDS
+		&& SquaredDistance(startInput, place) < maxDistTouchScaled * maxDistTouchScaled;
 	startInput = place;
-	pressTaker = nullptr;
+	if(!isHasty)
+		target = FindFront();
 }
 
 void InputControlManager::Press() {
-	Search([&](InputControlElement &element) {
-		const float z = Find(&element)->z;
-		if(!element.OnPress(startInput.x, startInput.y))
-			return false;
-		if(!pressTaker) {
-			pressTaker = &element;
-			pressTakerZ = z;
-		}
-		return true;
-	});
+	if(FindFront() == target)
+		Search([&](InputControlElement &element) { return element.OnPress(startInput.x, startInput.y); });
 }
 
-// A dialog may close while a finger rests on it. What it covered is not tapped then.
+// Screens come and go, also under a resting finger. Whoever lies there only now is not tapped.
 void InputControlManager::Click() {
-	const bool isUncovered = pressTaker && !Find(pressTaker);
-	Search([&](InputControlElement &element) {
-		return (isUncovered && Find(&element)->z > pressTakerZ) || element.OnClick(startInput.x, startInput.y);
-	});
+	if(FindFront() != target)
+		return;
+	// Counted from the last tap that did something, or steady tapping would never get through.
+	secondsSinceTap = 0;
+	Search([&](InputControlElement &element) { return element.OnClick(startInput.x, startInput.y); });
 }
 
 void InputControlManager::HandleMouse(float seconds) {
@@ -204,7 +218,7 @@ void InputControlManager::HandleMouse(float seconds) {
 	}
 	if(input.MouseReleased()) {
 		mousePressed = false;
-		if(SquaredDistance(startInput, lastInput) < reach && stillValidForMouseClick)
+		if(SquaredDistance(startInput, mouse) < reach && stillValidForMouseClick)
 			Click();
 		Search([&](InputControlElement &element) { return element.OnMoveStop(0, seconds); });
 		stillValidForMouseClick = false;

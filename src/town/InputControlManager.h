@@ -65,6 +65,8 @@ private:
 		bool isDynamic = false;
 		bool isCenter = false;
 		Handle<SceneObject> dynamicPosition = {};
+		// Each registration has its own.
+		int number = 0;
 		// A behaviour is not asked any more once its object is destroyed.
 		bool isInScene = false;
 		Handle<SceneObject> owner = {};
@@ -75,6 +77,7 @@ private:
 	// Where the gesture began.
 	template <class Call> bool Search(Call call);
 	template <class Call> bool SearchAt(Vector2 place, Call call);
+	int FindFront();
 	void FollowObjects();
 	void ForgetPress();
 	void HandleMouse(float seconds);
@@ -88,9 +91,10 @@ private:
 	std::vector<InputListener> inputListener;
 	Vector2 startInput;
 	Vector2 lastInput;
-	// Who first took the press of this gesture, and how deep he lay.
-	const InputControlElement *pressTaker = nullptr;
-	float pressTakerZ = 0;
+	int registrations = 0;
+	// The registration that the player has seen in front, and means with his tap.
+	int target = 0;
+	float secondsSinceTap = 0;
 	bool mousePressed = false;
 	bool stillValidForMouseClick = false;
 	bool stillValidForTouchClick = false;

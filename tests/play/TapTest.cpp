@@ -7,6 +7,7 @@
 #include "support/GameRun.h"
 #include "support/SceneView.h"
 #include "support/Town.h"
+#include "ui/building/MenuForge.h"
 
 #include <gtest/gtest.h>
 
@@ -70,4 +71,31 @@ TEST(Tap, APurchaseIsPaidOnce) {
 	manager.GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP)->building->SelectBuilding();
 	paysOnce("MenuComponentInventory/ComponentBaseItemList/AdditionalItemSlot/PurchaseDefaultButton", player.gold, 100);
 	paysOnce("MenuComponentCustomerList/ComponentBaseItemList/AdditionalItemSlot/PurchaseDefaultButton", player.gold, 250);
+	// One step before the next level, where the price rises.
+	BuildingData &shop = *manager.GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP);
+	shop.GainXP(shop.GetCurrentLevelMaxXP() - shop.GetCurrentLevelXP() - 1);
+	paysOnce("MenuComponentInfoHeader/PurchaseDefaultButton", player.gold, shop.GetBuyXPProgressPrice());
+	// Either offer sells the next place, and the dearer one stays.
+	shop.level = 20;
+	manager.UpdateOrCreateBuildingMenu(&shop, true);
+	manager.GetMenuForge()->contentY = 300;
+	paysOnce("ComponentAvailableNow[2]/PurchaseDefaultButton", player.gold, shop.employeeSlotsAvailablePriceLookUp[1]);
+}
+
+// Around an item on the shelf open its buttons, and one of them throws it away.
+TEST(Tap, AQuickSecondTapMeansNothingNew) {
+	GameRun game;
+	game.Start();
+	BuildShopTown();
+	const BuildingData &shop = *GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP);
+	shop.building->SelectBuilding();
+	game.Run(1);
+	const auto item = FindObject("MenuComponentInventory/ComponentBaseItemList/ItemInventoryItem");
+	ASSERT_TRUE(item);
+	const size_t goods = shop.inventoryList.size();
+	TapAt(game, item->Center());
+	game.Run(0.05);
+	TapAt(game, item->Center());
+	game.Run(1);
+	EXPECT_EQ(shop.inventoryList.size(), goods);
 }

@@ -52,6 +52,9 @@ void MenuComponentSlotRows::PayForSlot(int sl, int price) {
 	const int xp = static_cast<int>(buildingData->goldToPlayerXPMultiplier * static_cast<float>(price));
 	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_HOUSE_XP_BAR, buildingData->GainXP(xp));
 	ReplaceSlotRow(sl);
+	// The offers that are left sell something else now, and a quick next tap doesn't mean that.
+	Hide();
+	Show();
 
 	const Handle<TextFX> gain = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
 	gain->Create("+ " + GetNumberText(xp) + " " + LocalizationManager::GetText("RP"), 1);
