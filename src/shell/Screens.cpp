@@ -89,6 +89,14 @@ bool Screens::IsOpen(ScreenKind kind) const {
 	return screen && (RowOf(kind).style != TAB || screen->IsActiveSelf());
 }
 
+KindSet Screens::GetOpenKinds() const {
+	KindSet open = 0;
+	for(const ScreenRow &row : ROWS)
+		if(IsOpen(row.kind))
+			open |= Set(row.kind);
+	return open;
+}
+
 bool Screens::MayOpen(ScreenKind kind) const {
 	return !Find(kind) && std::ranges::none_of(ROWS, [&](const ScreenRow &other) {
 		return (RowOf(kind).waitsFor & Set(other.kind)) && IsOpen(other.kind);

@@ -45,6 +45,8 @@ public:
 	SceneObject *Find(ScreenKind kind) const { return screens[static_cast<size_t>(kind)]; }
 	// Screens that are kept and hidden are open while they show.
 	bool IsOpen(ScreenKind kind) const;
+	// All open ones, a bit a kind.
+	unsigned GetOpenKinds() const;
 	bool MayOpen(ScreenKind kind) const;
 	bool IsDialogOpen() const;
 	// Whether something on screen makes the game wait.

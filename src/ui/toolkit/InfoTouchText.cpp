@@ -4,6 +4,7 @@
 #include "engine/Screen.h"
 #include "engine/Templates.h"
 #include "shell/GameManager.h"
+#include "shell/Screens.h"
 #include "town/InputControlManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/MissingHeight.h"
@@ -47,6 +48,7 @@ void InfoTouchText::Create(const std::string &headline, const std::string &descr
 		return;
 	}
 	shown.push_back(this);
+	openKinds = game.GetScreens().GetOpenKinds();
 
 	scale = std::max(GameManager::GetDefaultScale() - MissingHeight() / 2, 0.5f);
 	Handle<SceneObject> holder = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
@@ -108,6 +110,9 @@ void InfoTouchText::Dispose() {
 
 void InfoTouchText::Update(float seconds) {
 	Behaviour::Update(seconds);
+	// Notices go by themselves.
+	if(!autoTimeOut && GameManager::instance->GetScreens().GetOpenKinds() != openKinds)
+		fadeOut = true;
 	if(fadeOut && status <= 0) {
 		Dispose();
 		return;

@@ -58,4 +58,6 @@ private:
 	bool firstStateIsPressed = false;
 	bool autoTimeOut = false;
 	float autoTimeOutDelay = 0;
+	// The screens that were open when the box came: it explains something there.
+	unsigned openKinds = 0;
 };
