@@ -30,6 +30,7 @@
 #include "ui/hud/BottomBarManager.h"
 
 #include <algorithm>
+#include <utility>
 
 static const TemplateOf<GameManager> TEMPLATE(PrefabFactory::GAME_MANAGER);
 
@@ -153,6 +154,7 @@ void GameManager::Update(float seconds) {
 		triggerLoadSaveGame = false;
 		SaveGame().Load(triggerLoadSaveGameSlot);
 	}
+	CatchUp();
 	playerData->Update(seconds);
 	heroManager->Update(seconds);
 	questManager->Update(seconds);
@@ -248,9 +250,13 @@ void GameManager::HandlePauseApplication(bool paused) {
 	}
 	if(pausedAtTick == 0 || Now() <= pausedAtTick)
 		return;
-	const int64_t away = (Now() - pausedAtTick) / Clock::TICKS_PER_SECOND;
-	if(!IsPaused())
-		StartOfflineSimulation(static_cast<float>(away));
+	missedTicks += Now() - pausedAtTick;
+	CatchUp();
+}
+
+void GameManager::CatchUp() {
+	if(missedTicks > 0 && !IsPaused())
+		StartOfflineSimulation(static_cast<float>(std::exchange(missedTicks, 0) / Clock::TICKS_PER_SECOND));
 }
 
 // Keeps the game for the next start, or forgets it where the player wants the tutorial back.

@@ -315,6 +315,8 @@ public:
 	int isPaused = 0;
 	bool pauseState = false;
 	int64_t pausedAtTick = 0;
+	// Spent away while a screen held the game, in ticks. The town catches up as soon as it goes on.
+	int64_t missedTicks = 0;
 	bool resetTutorialAtRestart = false;
 	bool triggerLoadSaveGame = false;
 	int triggerLoadSaveGameSlot = 0;
@@ -356,6 +358,7 @@ private:
 	void FinishLoading();
 	void CloseRequestedBuildingMenu();
 	void OpenRequestedScreens(float seconds);
+	void CatchUp();
 	bool OpenNextTreasure();
 
 	int waitingForFade = 0;

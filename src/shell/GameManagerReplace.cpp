@@ -33,6 +33,7 @@ void GameManager::ReleaseGame() {
 	hudManager = nullptr;
 	requestHeroSelectOverlay = requestShowLevelUp = triggerShowMenuRateMe = triggerLoadSaveGame = false;
 	isPaused = 0;
+	missedTicks = 0;
 	menuBuildingData = nullptr;
 	heroManager->RemoveAllHeroes();
 	buildingManager->RemoveAllBuildings();

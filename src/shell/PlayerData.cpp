@@ -175,7 +175,7 @@ void PlayerData::PrepareSaveGame() {
 	checkSum = GetCheckSum();
 	saveGameVersion = SaveGame::CURRENT_SAVEGAME_VERSION_NUMBER;
 	++saveGameCounter;
-	saveGameTime = GameManager::Now();
+	saveGameTime = GameManager::Now() - game.missedTicks;
 	saveGamePaused = game.IsPaused();
 }
 

@@ -237,7 +237,7 @@ public:
 	int saveGameVersion = 0;
 	// Number of saves written.
 	int saveGameCounter = 0;
-	// Whether the game was paused, and the time stamp, when the save was written.
+	// Whether the game was paused when the save was written, and up to when the town has lived.
 	bool saveGamePaused = false;
 	int64_t saveGameTime = 0;
 	// Effect and music volume at save time, given back at load.

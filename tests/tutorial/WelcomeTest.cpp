@@ -3,6 +3,7 @@
 #include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
+#include "support/Town.h"
 #include "town/SimulationEarnings.h"
 
 #include <gtest/gtest.h>
@@ -35,4 +36,26 @@ TEST(Welcome, TellsWhatEachBuildingHasEarned) {
 	EXPECT_FALSE(game.IsOpen(ScreenKind::WELCOME_BACK));
 	EXPECT_FALSE(game.IsPaused());
 	EXPECT_TRUE(FindText("My town")) << "the tabs are back";
+}
+
+// A phone that is locked may end the game, or not.
+TEST(Welcome, ANightCountsWhateverWasOpen) {
+	for(const bool isEnded : {false, true}) {
+		GameRun run;
+		run.Start("", "en");
+		BuildFullTown();
+		run.Run(5);
+		GameManager::instance->CreateConfigMenu();
+		run.Away(8 * 3600);
+		run.Run(5);
+		EXPECT_TRUE(GameManager::instance->IsOpen(ScreenKind::SETTINGS));
+		if(isEnded) {
+			run.Away(1);
+			run.Kill();
+			run.Start("", "en");
+		} else
+			GameManager::instance->GetScreens().OnBackKey();
+		run.Run(1);
+		EXPECT_TRUE(GameManager::instance->IsOpen(ScreenKind::WELCOME_BACK)) << isEnded;
+	}
 }
