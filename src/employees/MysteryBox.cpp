@@ -87,7 +87,6 @@ void EmployeeManager::CollectMysteryBox() {
 }
 
 int EmployeeManager::GetMysteryBoxSecondsLeft() {
-	GameManager::MendStart(mysteryBoxTimeTick);
 	const int64_t left = MYSTERY_BOX_TIME - GameManager::SecondsSince(mysteryBoxTimeTick);
 	return static_cast<int>(std::clamp<int64_t>(left, 0, MYSTERY_BOX_TIME));
 }

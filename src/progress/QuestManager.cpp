@@ -127,8 +127,6 @@ void QuestManager::Update(float seconds) {
 
 // A clock that was ahead once must not keep the player waiting for weeks.
 void QuestManager::MendTimeStamps() {
-	GameManager::MendStart(lastChangeQuestTimeTick);
-	GameManager::MendStart(superTraderChallengeTimeTick);
 	if(QuestData *daily = GetDailyQuest(); daily && GameManager::IsTooFarAhead(daily->dailyChallengeEndTime))
 		daily->dailyChallengeEndTime = DayEnd(GameManager::Day());
 }

@@ -141,6 +141,7 @@ void TreasureData::StartOpenChest(int goblin) {
 
 // A change of the helpers acts only on the time that is still to run.
 void TreasureData::ModifySecondsToOpen() {
+	GameManager::MendStart(openingStartTime);
 	const float speed = 1 - royalOpeningTimeEffect - achievementOpeningTimeEffect;
 	openingTime = Rounded(static_cast<float>(GetSecondsToOpen()) / speed);
 	if(isOpening)
@@ -193,6 +194,7 @@ void TreasureData::PostLoadGame() {
 	std::erase_if(employeeRewards, [](const std::shared_ptr<EmployeeReward> &reward) { return !reward->employeeData; });
 	visualChest = std::clamp(visualChest, WOODEN, MYSTERY);
 	isOpenedBy = std::clamp(isOpenedBy, -1, 1);
+	openingTime = std::clamp(openingTime, 0, OpeningTime(ULTRA));
 	royalOpeningTimeEffect = std::clamp(royalOpeningTimeEffect, 0.f, HIGHEST_EFFECT);
 	achievementOpeningTimeEffect = std::clamp(achievementOpeningTimeEffect, 0.f, HIGHEST_EFFECT);
 }

@@ -113,8 +113,7 @@ bool GameManager::IsTooFarAhead(int64_t timeStamp) {
 }
 
 void GameManager::MendStart(int64_t &timeStamp) {
-	if(IsTooFarAhead(timeStamp))
-		timeStamp = Now();
+	timeStamp = std::min(timeStamp, Now());
 }
 
 void GameManager::Pause() {

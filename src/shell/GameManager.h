@@ -140,7 +140,8 @@ public:
 	static int64_t SecondsSince(int64_t timeStamp);
 	// Further ahead than clocks and travellers differ: a stamp from a clock that was wrong.
 	static bool IsTooFarAhead(int64_t timeStamp);
-	// Such a start becomes now, or the player would wait for years.
+	// A start ahead of the clock comes from one that was wrong, or from further east. It becomes now, or the player would
+	// wait for hours or years.
 	static void MendStart(int64_t &timeStamp);
 	void Pause();
 	void Resume();

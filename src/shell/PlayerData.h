@@ -216,8 +216,8 @@ public:
 	// Seconds played in all sessions.
 	float totalPlayTime = 0;
 	// Seconds played in this session.
-	float sessionPlayTime = 0;
-	float lastAutosaveUsedGameTime = 0;
+	double sessionPlayTime = 0;
+	double lastAutosaveUsedGameTime = 0;
 	bool requestFasterAutosaveOnCityTab = false;
 	// Time stamp of the first session and whether the next-day return was reported to analytics.
 	int64_t startTime = 0;
@@ -259,5 +259,9 @@ private:
 	int GetCheckSum() const;
 	void GiveBackUnicorn();
 	void UpdateOnceASecond();
+	void MendStarts();
 	void RegenerateEnergy();
+
+	// How long something has begun later than now.
+	int secondsAhead = 0;
 };

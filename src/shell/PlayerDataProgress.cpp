@@ -12,6 +12,7 @@
 #include "platform/NotificationManager.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
+#include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameManager.h"
@@ -26,6 +27,7 @@
 
 // Levels, the record's step of each frame, the unicorn's energy, heroes and vouchers.
 
+static constexpr int SECONDS_TO_LEARN_THE_TIME = 60;
 static constexpr int MAX_BONUS_HEROES = 10;
 static constexpr int HEROES_WITHOUT_BONUS = 20;
 static constexpr int MAX_CHALLENGE_RANK = 3;
@@ -158,7 +160,30 @@ static void NotifyOnce(bool &isNotified, int tab) {
 		bar->SetNotification(tab, 1);
 }
 
+// A phone that was empty gets a minute to learn the time: until then only its clock is wrong. The last chest's time is not
+// among the starts, since it tells whether somebody sets the clock back.
+void PlayerData::MendStarts() {
+	const GameManager &game = *GameManager::instance;
+	EmployeeManager &employees = *game.GetEmployeeManager();
+	QuestManager &quests = *game.GetQuestManager();
+	AchievementManager &achievements = *game.GetAchievementManager();
+	std::vector<int64_t *> starts = {&sendUnicornStartTime, &bonusGoldStartTime, &offers->offerStartTime,
+		&offers->lastPurchaseTime, &offers->lastBlitzPurchaseTime, &offers->uniqueSpecialOfferTimeTick,
+		&offers->uniqueSpecialOfferRemoveTimeTick, &offers->santaSpecialOfferTimeTick, &offers->superTraderOfferTimeTick,
+		&offers->superTraderOfferRemoveTimeTick, &employees.mysteryBoxTimeTick, &quests.lastChangeQuestTimeTick,
+		&quests.superTraderChallengeTimeTick, &achievements.questStartTimeTick, &achievements.statueOfferTimeTick};
+	for(const std::shared_ptr<TreasureData> &chest : treasureRoom->treasures)
+		if(chest)
+			starts.push_back(&chest->openingStartTime);
+	const bool isAhead = std::ranges::any_of(starts, [](const int64_t *start) { return *start > GameManager::Now(); });
+	secondsAhead = isAhead ? secondsAhead + 1 : 0;
+	if(secondsAhead >= SECONDS_TO_LEARN_THE_TIME)
+		for(int64_t *start : starts)
+			GameManager::MendStart(*start);
+}
+
 void PlayerData::UpdateOnceASecond() {
+	MendStarts();
 	treasureRoom->NotifyOpenChests();
 	offers->RefillBoughtOffers();
 	EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
@@ -175,7 +200,6 @@ void PlayerData::UpdateOnceASecond() {
 void PlayerData::RegenerateEnergy() {
 	if(sendUnicorn >= sendUnicornMax)
 		return;
-	GameManager::MendStart(sendUnicornStartTime);
 	const float waited = static_cast<float>(GameManager::SecondsSince(sendUnicornStartTime));
 	sendUnicornCooldown = std::max(sendUnicornMaxCoolDown - waited, -sendUnicornMaxCoolDown * sendUnicornMax);
 	if(sendUnicornCooldown >= 0)

@@ -45,7 +45,6 @@ static bool IsQuestTutorialSolved() {
 // --- The list
 
 void ShopOffers::RenewOffers() {
-	GameManager::MendStart(offerStartTime);
 	offerDuration = static_cast<float>(static_cast<int>(offerMaxDuration) - GameManager::SecondsSince(offerStartTime));
 	if(!IsQuestTutorialSolved())
 		return;

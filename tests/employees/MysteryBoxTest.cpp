@@ -76,7 +76,7 @@ TEST_F(MysteryBox, SellsItsRest) {
 // The clock was years ahead when the box was opened.
 TEST_F(MysteryBox, ForgetsAWrongClock) {
 	Box().mysteryBoxTimeTick = GameManager::Now() + int64_t{400} * 86400 * Clock::TICKS_PER_SECOND;
-	EXPECT_EQ(Box().GetMysteryBoxSecondsLeft(), EmployeeManager::MYSTERY_BOX_TIME);
+	run.Run(61);
 	run.Away(EmployeeManager::MYSTERY_BOX_TIME);
 	EXPECT_EQ(Box().GetMysteryBoxSecondsLeft(), 0);
 }

@@ -157,7 +157,7 @@ TEST_F(Quests, ChangeForFreeEachEightHours) {
 	EXPECT_FALSE(change(GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID)) << "the full wait costs 49";
 	// A clock that was a year ahead: the wait begins anew, it doesn't last a year.
 	Manager().lastChangeQuestTimeTick = GameManager::Now() + 365 * 86400 * Clock::TICKS_PER_SECOND;
-	run.Frame();
+	run.Run(61);
 	EXPECT_LE(Manager().GetSecondsToNextChangeQuest(), 8 * 3600);
 	Clock::Advance(8 * 3600 + 1);
 	EXPECT_EQ(Manager().GetSecondsToNextChangeQuest(), 0);

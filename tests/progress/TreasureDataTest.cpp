@@ -2,6 +2,7 @@
 
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
+#include "engine/Clock.h"
 #include "progress/AchievementManager.h"
 #include "progress/EmployeeReward.h"
 #include "shell/GameManager.h"
@@ -129,4 +130,14 @@ TEST_F(Treasure, OpensFasterWithHelp) {
 	game->GetAchievementManager()->rewardTypeBonus[static_cast<size_t>(AchievementReward::BONUS_TREASURE_SPEED)] = 20;
 	chest->ModifySecondsToOpen();
 	EXPECT_NEAR(chest->GetSecondsToOpen(), 17'280, 1);
+}
+
+// Each load and each change of the helpers reckons anew, maybe before the start is mended.
+TEST_F(Treasure, OpensInTimeAfterAWrongClock) {
+	const auto chest = TreasureData::CreateChest(TreasureData::PLATINUM, 10);
+	Clock::Advance(365 * 86'400);
+	chest->StartOpenChest(0);
+	Clock::Advance(-365 * 86'400);
+	chest->ModifySecondsToOpen();
+	EXPECT_NEAR(chest->GetSecondsToOpen(), 43'200, 1);
 }

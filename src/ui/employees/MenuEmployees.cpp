@@ -60,6 +60,8 @@ void MenuEmployees::AddSection(MenuBaseComponent *section, int position) {
 
 // What is over or closed folds up before it goes; only then another one may take its place.
 void MenuEmployees::UpdateSections() {
+	GameManager::MendStart(offerClosedLastTime);
+	GameManager::MendStart(superEmployeeListClosedLastTime);
 	const UniqueOfferType offer = GetRunningOffer();
 	if(specialOffer && specialOffer->offerType != offer && !specialOffer->removeMe)
 		specialOffer->FoldUp();
