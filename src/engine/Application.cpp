@@ -23,6 +23,8 @@ static constexpr int TITLE_BAR = 40;
 
 // With fewer pixels than this to a unit of the world, the small pictures will do.
 static constexpr float HALF_SIZE_BELOW = 0.65f;
+// In a window that has grown so much, what was made for the old size looks blurred.
+static constexpr float BLURRED_FROM = 1.3f;
 
 static Application *current = nullptr;
 
@@ -33,6 +35,8 @@ struct Application::Window {
 	// Where the world lies in the window, in pixels, and how many of them make a unit.
 	SDL_Rect area{};
 	float scale = 1;
+	// For which scale pictures and letters were made.
+	float rendererScale = 1;
 	// The screen redraws no faster than the game's own pace.
 	bool waitsForScreen = false;
 
@@ -134,15 +138,16 @@ bool Application::OpenWindow() {
 		Screen::SetShape(float(pixelsWide), float(pixelsHigh));
 	}
 	opened->Fit();
-	opened->renderer = std::make_unique<Renderer>(opened->target, opened->scale);
 	window = std::move(opened);
-	AddPages();
+	SetUpRenderer();
 	return true;
 }
 
-// Most of them at once, before the game begins: a page holds up a frame. A small window gets the small pictures, which
-// would look rough if they were shrunk only now.
-void Application::AddPages() {
+// Most pages at once, before the game begins: a page holds up a frame. A small window gets the small pictures, which would
+// look rough if they were shrunk only now.
+void Application::SetUpRenderer() {
+	window->rendererScale = window->scale;
+	window->renderer = std::make_unique<Renderer>(window->target, window->scale);
 	const PicturePages &pictures = Pictures::Pages();
 	const bool isHalf = window->scale < HALF_SIZE_BELOW;
 	for(size_t i = 0; i < pictures.pages.size(); ++i) {
@@ -194,10 +199,7 @@ void Application::Frame(float seconds) {
 	scene->Update(step);
 	AudioSource::Advance(step);
 	isInFrame = false;
-	if(window && !options.hidden) {
-		Draw();
-		SDL_RenderPresent(window->target);
-	}
+	Show();
 	if(quitting)
 		Leave();
 }
@@ -250,8 +252,14 @@ void Application::TakeEvents() {
 					Pause(true);
 				else if(event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED || event.window.event == SDL_WINDOWEVENT_RESTORED)
 					Pause(false);
-				else if(event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED)
+				else if(event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
 					window->Fit();
+					if(window->scale > BLURRED_FROM * window->rendererScale)
+						SetUpRenderer();
+				}
+				// No frame fills what was covered.
+				if(isPaused && !hasLeft)
+					Show();
 				break;
 			case SDL_FINGERDOWN: input.TouchDown(int(event.tfinger.fingerId), fingerPlace(event.tfinger)); break;
 			case SDL_FINGERMOTION: input.TouchMove(int(event.tfinger.fingerId), fingerPlace(event.tfinger)); break;
@@ -284,6 +292,13 @@ void Application::Draw() {
 	SDL_RenderFillRect(target, &window->area);
 	const SDL_Rect &area = window->area;
 	window->renderer->Draw(scene->FirstObject(), float(area.x), float(area.y + area.h), window->scale);
+}
+
+void Application::Show() {
+	if(!window || options.hidden)
+		return;
+	Draw();
+	SDL_RenderPresent(window->target);
 }
 
 bool Application::Screenshot(const std::string &file) {

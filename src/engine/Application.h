@@ -50,8 +50,9 @@ private:
 	void Leave();
 	void TakeEvents();
 	bool OpenWindow();
-	void AddPages();
+	void SetUpRenderer();
 	void Draw();
+	void Show();
 
 	Options options;
 	std::unique_ptr<Scene> scene;
