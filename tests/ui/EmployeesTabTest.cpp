@@ -7,6 +7,7 @@
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
+#include "shell/SaveGame.h"
 #include "shell/Screens.h"
 #include "shop/ShopOffers.h"
 #include "support/GameRun.h"
@@ -92,6 +93,20 @@ TEST_F(EmployeesTab, FollowsWhoComesAndWhoIsHired) {
 	EXPECT_FALSE(Shows("NOT_IN_YOUR_TEAM"));
 	Send(EventType::GAME_EVENT_SET_EMPLOYEE_AVAILABLE, &Employee(12));
 	EXPECT_EQ(Grids()[1], Ids{12});
+}
+
+// A super trader is for sale before the town has reached his level.
+TEST_F(EmployeesTab, KeepsWhoWasBoughtEarly) {
+	const auto &everybody = Game().GetEmployeeManager()->employeeList;
+	EmployeeData &early = **std::ranges::find_if(everybody, [](const auto &employee) { return employee->minLevel > 20; });
+	const int id = early.uniqueID;
+	early.AddCollected(1);
+	ASSERT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+	run.Start("", "en");
+	SwitchTo(BottomBarManager::TAB_EMPLOYEES);
+	EXPECT_EQ(std::ranges::count(Grids()[0], id), 1);
+	Send(EventType::GAME_EVENT_SET_EMPLOYEE_AVAILABLE, &Employee(id));
+	EXPECT_EQ(Grids().size(), 1u);
 }
 
 // Somebody who becomes available while the player is in the town brings a headline with a button into the hidden tab.

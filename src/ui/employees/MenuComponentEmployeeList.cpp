@@ -62,10 +62,12 @@ void MenuComponentEmployeeList::SetEmployeeRange(int min, int max) {
 void MenuComponentEmployeeList::AddComponents() {
 	for(const Team team : {HIRED, NOT_HIRED}) {
 		std::vector<EmployeeData *> employees;
-		for(const std::shared_ptr<EmployeeData> &employee : Employees().employeeList)
-			if(employee->employeeCollected == (team == HIRED) && employee->minLevel >= employeeMinLevel
-					&& employee->minLevel <= employeeMaxLevel)
+		for(const std::shared_ptr<EmployeeData> &employee : Employees().employeeList) {
+			const bool isAvailable = employee->minLevel >= employeeMinLevel && employee->minLevel <= employeeMaxLevel;
+			// Some are sold before the town has reached their level.
+			if(employee->employeeCollected ? team == HIRED : team == NOT_HIRED && isAvailable)
 				employees.push_back(employee.get());
+		}
 		const EmployeeSortMode mode = Employees().*LOOKS[team].sortMode;
 		std::ranges::sort(employees, {}, [&](const EmployeeData *employee) { return employee->GetSortIndex(mode); });
 		if(!employees.empty())
@@ -149,7 +151,7 @@ void MenuComponentEmployeeList::OnEventReceived(const GameEvent &event) {
 			}
 			break;
 		case EventType::GAME_EVENT_SET_EMPLOYEE_AVAILABLE:
-			if(!hired && !FindTile(NOT_HIRED, employee))
+			if(!employee->employeeCollected && !FindTile(NOT_HIRED, employee))
 				AddEmployee(NOT_HIRED, *employee);
 			break;
 		default: break;

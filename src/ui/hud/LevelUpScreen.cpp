@@ -71,11 +71,13 @@ void LevelUpScreen::Dispose() {
 
 // --- The cards
 
-// Some join at once, the others may be hired from now on.
+// Some join at once, the others may be hired from now on. Whoever was bought before is no news.
 void LevelUpScreen::AddEmployees() {
 	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
 	for(const std::shared_ptr<EmployeeData> &employee : employees.GetEmployeeListForExactLevel(level)) {
 		const bool isGift = employee->freeCards >= 1;
+		if(employee->employeeCollected && !isGift)
+			continue;
 		if(isGift) {
 			employee->AddCollected(employee->freeCards - 1);
 			employee->freeCards = 0;
