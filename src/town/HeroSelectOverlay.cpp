@@ -35,6 +35,8 @@ static constexpr float MARGIN = 1.1f;
 static constexpr float MOVE_SPEED = 5, SLOWEST_MOVE = 300;
 static constexpr float CLICK_SCALE_SPEED = 1;
 static constexpr float PRESSED_SCALE = 1.05f, SELECTED_SCALE = 1.025f;
+// Two taps so close together pick a hero, too.
+static constexpr float DOUBLE_TAP_SECONDS = 0.3f;
 static constexpr float VEIL = 0.4f;
 static constexpr float HEADER_HEIGHT = 96;
 static constexpr float HUD_HEIGHT = 312;
@@ -158,10 +160,11 @@ bool HeroSelectOverlay::OnClick(float x, float y) {
 	SoundManager &sounds = *GameManager::instance->GetSoundManager();
 	if(!card->isSelected) {
 		card->isSelected = true;
+		card->pickTime = timePassed;
 		card->targetScale = SELECTED_SCALE;
 		UpdateSelectedCount(1);
 		sounds.PlaySFX(SFX::PLOPP_2);
-	} else {
+	} else if(timePassed - card->pickTime > DOUBLE_TAP_SECONDS) {
 		if(!isRefilled) {
 			card->isSelected = false;
 			UpdateSelectedCount(-1);

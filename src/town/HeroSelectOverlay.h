@@ -39,6 +39,7 @@ private:
 		float scale = 0.5f, targetScale = 1;
 		float scaleSpeed = 2;
 		float delay = 0;
+		float pickTime = 0;
 		bool isSelected = false;
 		bool isRequested = false;
 		bool isActive = false;

@@ -119,12 +119,12 @@ std::shared_ptr<TutorialData> TutorialManager::FindNextTutorial() const {
 }
 
 void TutorialManager::Update(float seconds) {
-	if(currentTutorial) {
+	if(currentTutorial)
 		UpdateTutorialQuest();
+	if(currentTutorial || !HasTutorialSolved(TutorialEvent::TUTORIAL_OPEN_CHEST))
 		UpdateTutorialPointer(seconds);
-		if(IsTutorialOver(seconds))
-			FinishTutorial();
-	}
+	if(currentTutorial && IsTutorialOver(seconds))
+		FinishTutorial();
 	if(!currentTutorial)
 		StartNextTutorial();
 	if(currentTutorial) {

@@ -13,19 +13,35 @@
 #include "progress/TreasureRoom.h"
 #include "shell/GameManager.h"
 #include "shell/PlayerData.h"
+#include "shell/Screens.h"
 #include "town/CityMapManager.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialSteps.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
 
+#include <algorithm>
+
 // The missions that follow the lessons: what the player gets for them, and what the story's hand points at.
 
 using enum TutorialPointerTarget;
 
-static constexpr float ABOVE_BUILDING = 350, ABOVE_FIELD = 250;
+static constexpr float ABOVE_BUILDING = 300, ABOVE_FIELD = 250;
 // So long the player may look at other places before the map takes him back to the hand.
 static constexpr float SECONDS_TO_LOOK_ROUND = 8;
+
+// What a player may have done long before he is asked for it.
+static constexpr struct {
+	BuildingType type;
+	QuestTrigger build, hire;
+} FIRST_STEPS[] = {
+	{BuildingType::POTION_SHOP, QuestTrigger::TUTORIAL_BUILD_POTION_SHOP, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_POTION_SHOP},
+	{BuildingType::GOBLIN_FARM, QuestTrigger::TUTORIAL_BUILD_GOBLIN_FARM, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_GOBLIN_FARM},
+	{BuildingType::JUNK_FACTORY, QuestTrigger::TUTORIAL_BUILD_JUNK_FACTORY,
+		QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_JUNK_FACTORY},
+	{BuildingType::TAVERN, QuestTrigger::TUTORIAL_BUILD_TAVERN, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_TAVERN},
+	{BuildingType::ARMOR_SMITH, QuestTrigger::TUTORIAL_BUILD_ARMOR_SMITH, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_ARMORER},
+};
 
 static constexpr struct {
 	BuildingType type;
@@ -78,8 +94,25 @@ static const QuestTask *CurrentTask() {
 	return mission ? mission->GetFirstUnsolvedTask() : nullptr;
 }
 
+// Whoever has built ahead may have no room for another of that kind, or nobody left to hire. Then he needs neither.
+static void SkipFirstSteps() {
+	const GameManager &game = *GameManager::instance;
+	const BuildingManager &buildings = *game.GetBuildingManager();
+	for(const auto &[type, build, hire] : FIRST_STEPS) {
+		const QuestTask *task = CurrentTask();
+		if(task && task->questTrigger == build && buildings.GetBuildingsLeft(type) <= 0) {
+			game.GetPlayerData()->RemoveFreeBuilding(type, 1);
+			game.GetQuestManager()->TriggerQuestTriggerEvent(build);
+		} else if(task && task->questTrigger == hire && std::ranges::any_of(buildings.buildingList, [&](const auto &bd) {
+				return bd->bType == type && !bd->isStored && bd->employees[0];
+			}))
+			game.GetQuestManager()->TriggerQuestTriggerEvent(hire);
+	}
+}
+
 void TutorialManager::UpdateTutorialQuest() {
 	QuestManager &quests = *GameManager::instance->GetQuestManager();
+	SkipFirstSteps();
 	if(GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_REFILL_SLOTS)
 		for(const auto &[type, trigger] : FULL_STOCKS)
 			if(GameManager::instance->GetBuildingManager()->CheckForFullInventory(type))
@@ -120,11 +153,14 @@ void TutorialManager::UpdateTutorialPointer(float seconds) {
 	else
 		game.GetHUDManager()->RemoveTutorialPointer();
 
-	const bool isNextLessonDue = !task && IsTalkOver() && currentTutorial->delayedNextTutorial <= 0;
+	const bool isNextLessonDue = currentTutorial ? !task && IsTalkOver() && currentTutorial->delayedNextTutorial <= 0
+		: FindNextTutorial() != nullptr;
 	const bool isNeededInTown = (place && !game.IsMenuForgeActive(place)) || isUnicorn || isNextLessonDue;
+	// Whoever leaves the choice of heroes for another tab makes the game wait.
+	const bool isChoosing = game.IsOpen(ScreenKind::HERO_SELECT);
 	ShowOnTab(BottomBarManager::TAB_QUESTS, currentTutorialPointer == POINT_TO_TREASURE_ROOM);
 	ShowOnTab(BottomBarManager::TAB_EMPLOYEES, currentTutorialPointer == POINT_TO_EMPLOYEE_TAB);
-	ShowOnTab(BottomBarManager::TAB_MY_CITY, isNeededInTown && !game.IsPaused());
+	ShowOnTab(BottomBarManager::TAB_MY_CITY, isChoosing || (isNeededInTown && !game.IsPaused()));
 }
 
 // The map glides to a new place at once, and back to it when the player has lost it.

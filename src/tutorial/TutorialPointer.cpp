@@ -56,15 +56,19 @@ void TutorialPointer::ComeIntoView(float seconds) {
 	for(const SceneObject *parent = object->Parent(); parent && !menu; parent = parent->Parent())
 		menu = parent->Get<ScrollableMenu>();
 	const float turn = arrow->Turn() * std::numbers::pi_v<float> / 180;
-	wasSeen = !menu || menu->ScrollTo(object->WorldPosition().y + REACH * std::sin(turn), seconds);
+	if(menu && menu->ScrollToHand(object->WorldPosition().y + REACH * std::sin(turn), seconds, !wasSeen))
+		wasSeen = true;
 }
 
 void TutorialPointer::Update(float seconds) {
 	Behaviour::Update(seconds);
-	if(!wasSeen)
+	const bool isShown = !moveOut && CheckVisibleCondition();
+	if(isShown)
 		ComeIntoView(seconds);
+	else
+		wasSeen = false;
 	arrowTimer += seconds;
-	arrowStatus = Approach(arrowStatus, !moveOut && CheckVisibleCondition() ? 1 : 0, GROW_SPEED * seconds);
+	arrowStatus = Approach(arrowStatus, isShown ? 1 : 0, GROW_SPEED * seconds);
 	if(moveOut && arrowStatus <= 0) {
 		object->Destroy();
 		return;

@@ -33,6 +33,7 @@ static constexpr Workplace WORKPLACES[] = {
 		POINT_TO_MONSTER_FARM_FILL_SLOTS},
 	{BuildingType::JUNK_FACTORY, POINT_TO_JUNK_FACTORY_EMPLOYEE, POINT_TO_JUNK_FACTORY_PRODUCE,
 		POINT_TO_JUNK_FACTORY_FILL_SLOTS},
+	{BuildingType::ARMOR_SMITH, POINT_TO_ARMOR_SMITH_EMPLOYEE, POINT_TO_ARMOR_SMITH_PRODUCE, POINT_TO_ARMOR_SMITH_PRODUCE},
 };
 
 static BuildingManager &Buildings() {
@@ -107,9 +108,38 @@ static TutorialPointerTarget StepAtDungeon(TutorialPointerTarget asked, const Qu
 	return StepAt(*std::ranges::find(WORKPLACES, source, &Workplace::type), task);
 }
 
+static bool CanPay(int gold) {
+	return GameManager::instance->GetPlayerData()->GetGold() >= gold;
+}
+
+// Any building will do. The one that is open is best, unless only others are cheap enough.
+static BuildingData *FindBuildingToImprove() {
+	BuildingData *best = GameManager::instance->GetMenuForgeBuilding();
+	if(best && CanPay(best->GetBuyXPProgressPrice()))
+		return best;
+	best = nullptr;
+	for(const Workplace &workplace : WORKPLACES)
+		if(BuildingData *bd = FindWorkplace(workplace.type);
+				bd && (!best || bd->GetBuyXPProgressPrice() < best->GetBuyXPProgressPrice()))
+			best = bd;
+	return best;
+}
+
 static bool CanImprove() {
-	const BuildingData *bd = TutorialSteps::PlaceOf(POINT_TO_IMPROVE_BUILDINGS);
-	return bd && GameManager::instance->GetPlayerData()->GetGold() >= bd->GetBuyXPProgressPrice();
+	const BuildingData *bd = FindBuildingToImprove();
+	return bd && CanPay(bd->GetBuyXPProgressPrice());
+}
+
+// The story trains the first employee.
+static bool CanTrain() {
+	const EmployeeData *first = GameManager::instance->GetEmployeeManager()->FindEmployeeById(0);
+	return CanPay(first->GetPriceForUpgrade(0, 1));
+}
+
+// Without energy it would ask for diamonds. It may be on its way already.
+static bool CanSendUnicorn() {
+	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	return player.sendUnicorn > 0 || player.unicornFood > 0 || !player.unicornAvailable;
 }
 
 // Without heroes nothing is bought and nobody fights. Those on their way count already.
@@ -118,7 +148,8 @@ static bool NeedsHeroes(const QuestTask &task) {
 	if(task.questKind == QuestKind::INVITE_HEROES)
 		return task.ammount + std::ssize(heroes.spawningQueue) < task.GetMaxAmmount();
 	const bool needsGold = task.questKind == QuestKind::SELL_GOLD
-		|| (task.questKind == QuestKind::COLLECT_XP && !CanImprove());
+		|| (task.tutorialPointer == POINT_TO_IMPROVE_BUILDINGS && !CanImprove())
+		|| (task.tutorialPointer == POINT_TO_EMPLOYEE_TAB && !CanTrain());
 	return heroes.GetHeroCount() < (needsGold ? GOOD_BUSINESS : task.tutorialPointer == NONE ? 1 : 0);
 }
 
@@ -132,8 +163,10 @@ static TutorialPointerTarget StepAtShops(const QuestTask &task) {
 	return NONE;
 }
 
-// Where nothing is asked of the player, the heroes do the rest. What they shall fight or find may have been thrown away.
+// Where nothing is asked of the player, the heroes do the rest. What they shall buy, fight or find may be missing.
 static TutorialPointerTarget StepForHeroes(const QuestTask &task) {
+	if(task.questItem == QuestItem::ALL_ARMORS)
+		return POINT_TO_ARMOR_SMITH_PRODUCE;
 	if(task.questKind == QuestKind::SELL_GOLD && task.questItem == QuestItem::ALL)
 		return StepAtShops(task);
 	const TutorialPointerTarget refill = task.questKind == QuestKind::DEFEAT_NUMBER ? POINT_TO_DUNGEON_PLACE_MONSTER
@@ -162,20 +195,22 @@ static TutorialPointerTarget StepForBetterPotion(const QuestTask &task) {
 }
 
 TutorialPointerTarget TutorialSteps::Next(const QuestTask &task) {
-	if(task.questTrigger == QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM)
-		return StepForBetterPotion(task);
-	const TutorialPointerTarget asked = NeedsHeroes(task) ? POINT_TO_SEND_UNICORN
+	const TutorialPointerTarget asked = task.questTrigger == QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM
+		? StepForBetterPotion(task)
+		: NeedsHeroes(task) && CanSendUnicorn() ? POINT_TO_SEND_UNICORN
 		: task.questKind == QuestKind::INVITE_HEROES ? NONE
 		: task.tutorialPointer == NONE ? StepForHeroes(task) : task.tutorialPointer;
 	switch(asked) {
+		// Also while it is away: it waits until the player comes to the town and chooses.
 		case POINT_TO_SEND_UNICORN: {
 			const HUDManager &hud = *GameManager::instance->GetHUDManager();
-			return hud.unicornFetchStatus == HUDManager::UnicornFetchStatus::READY ? asked : NONE;
+			return hud.unicornFetchStatus == HUDManager::UnicornFetchStatus::FULL ? NONE : asked;
 		}
 		case POINT_TO_DUNGEON_PLACE_MONSTER:
 		case POINT_TO_DUNGEON_PLACE_JUNK:
 		case POINT_TO_DUNGEON_FILL_SLOTS: return StepAtDungeon(asked, task);
 		case POINT_TO_IMPROVE_BUILDINGS: return CanImprove() ? asked : StepAtShops(task);
+		case POINT_TO_EMPLOYEE_TAB: return CanTrain() ? asked : StepAtShops(task);
 		default: break;
 	}
 	for(const Workplace &workplace : WORKPLACES)
@@ -193,11 +228,7 @@ BuildingData *TutorialSteps::PlaceOf(TutorialPointerTarget step) {
 		case POINT_TO_DUNGEON_EXPAND_INVENTORY: return Buildings().FindBuildingByType(BuildingType::DUNGEON_1);
 		case POINT_TO_TAVERN_EXPAND_INVENTORY:
 		case POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT: return FindWorkplace(BuildingType::TAVERN);
-		// Any building will do, and the one that is open best.
-		case POINT_TO_IMPROVE_BUILDINGS:
-			if(BuildingData *open = GameManager::instance->GetMenuForgeBuilding())
-				return open;
-			return FindWorkplace(BuildingType::POTION_SHOP);
+		case POINT_TO_IMPROVE_BUILDINGS: return FindBuildingToImprove();
 		default: break;
 	}
 	for(const Workplace &workplace : WORKPLACES)

@@ -17,12 +17,9 @@ public:
 private:
 	bool Tap(const char *objectOrText);
 	void TapAt(Vector2 place);
-	void Drag(Vector2 from, Vector2 to);
 	bool GoBack();
 	bool FollowHand();
-	bool Restock();
 
 	GameRun &run;
 	int heroCard = 0;
-	int orders = 0;
 };

@@ -1,3 +1,5 @@
+#include "buildings/BuildingManager.h"
+#include "employees/EmployeeManager.h"
 #include "engine/Application.h"
 #include "engine/Input.h"
 #include "engine/Screen.h"
@@ -12,6 +14,7 @@
 #include "support/GameRun.h"
 #include "support/NewPlayer.h"
 #include "support/SceneView.h"
+#include "town/CityMapManager.h"
 #include "tutorial/TutorialManager.h"
 
 #include <gtest/gtest.h>
@@ -84,6 +87,24 @@ TEST(Story, NobodyGetsStuck) {
 		}
 	}
 	EXPECT_TRUE(isDone()) << "lesson " << static_cast<int>(Tutorial().GetCurrentTutorialEvent());
+}
+
+// Nobody has to read or to think, not even who has built ahead: he may build no more, and his people work there already.
+TEST(Story, TheHandAloneLeadsToTheEnd) {
+	GameRun run;
+	StartStory(run);
+	for(const int x : {6, 9})
+		Game().GetCityMapManager()->ReplaceBuilding(x, 27, BuildingType::GOBLIN_FARM);
+	BuildingData *farm = Game().GetBuildingManager()->FindBuildingByType(BuildingType::GOBLIN_FARM);
+	EmployeeManager &team = *Game().GetEmployeeManager();
+	team.AssignEmployee(team.GetEmployeeListForBuilding(farm)[0].get(), farm, 0);
+	NewPlayer player(run);
+	for(int taps = 0; taps < 3000 && !Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_OPEN_CHEST); ++taps) {
+		player.Act();
+		run.Run(0.3);
+	}
+	EXPECT_TRUE(Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_OPEN_CHEST))
+		<< "lesson " << static_cast<int>(Tutorial().GetCurrentTutorialEvent());
 }
 
 // Each lesson has all its lines, and each line a place on the screen.

@@ -27,7 +27,7 @@ static constexpr float ITEM_SIZE = 120;
 static constexpr float HEADER_FONT_SIZE = 35;
 static constexpr int FEWEST_SLOTS = 2;
 static constexpr float BOSS_CHECK_SECONDS = 1;
-static constexpr float HAND_HEIGHT = 160;
+static constexpr float HAND_HEIGHT = 120;
 
 void MenuComponentDungeonSelect::CreateMonsterSelectWithBox(BaseMenu *menu, float h) {
 	isMonsterSelect = true;
@@ -169,13 +169,15 @@ void MenuComponentDungeonSelect::Update(float seconds) {
 	UpdateTutorialPointer();
 }
 
-// While the story asks for it, a hand points at the first tile.
+// While the story asks for it, a hand points at the first tile, which is in the highest row.
 void MenuComponentDungeonSelect::UpdateTutorialPointer() {
 	const float middle = Grid::TileSize(ITEM_SIZE) / 2;
+	const Vector3 place{middle, itemListComponent->GetHeight() - middle + HAND_HEIGHT, -5};
 	if(GameManager::instance->GetTutorialManager()->currentTutorialPointer == (isMonsterSelect
 			? TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_MONSTER : TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_JUNK))
-		TutorialHand::Add(tutorialPointer, itemListComponent->object, {middle, middle + HAND_HEIGHT, -5},
-			TutorialPointer::SHOP);
+		TutorialHand::Add(tutorialPointer, itemListComponent->object, place, TutorialPointer::SHOP);
 	else
 		TutorialHand::Remove(tutorialPointer);
+	if(tutorialPointer)
+		tutorialPointer->object->SetPosition(place);
 }

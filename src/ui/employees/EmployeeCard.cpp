@@ -152,8 +152,9 @@ void EmployeeCard::UpdateLesson() {
 	if(employeeData->skills[0]->skillPoints >= CARDS_OF_LESSON
 			|| tutorial.HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD))
 		tutorial.AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL);
-	if(employeeData->pointsAvailable > 0
-			&& !tutorial.HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL))
+	const bool canTrain = employeeData->pointsAvailable > 0
+		&& GameManager::instance->GetPlayerData()->GetGold() >= employeeData->GetPriceForUpgrade(0, 1);
+	if(canTrain && !tutorial.HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL))
 		TutorialHand::Add(
 			tutorialPointer, sheet, skills[0].GetHandPlace(), TutorialPointer::EMPLOYEE_CARD, TutorialHand::UP);
 	else

@@ -12,7 +12,7 @@
 // Where the story's hand points while the player hires his first employees.
 
 static constexpr float HAND_X = 84;
-static constexpr float HAND_Y = 344;
+static constexpr float HAND_Y = 222;
 // From the first slot to its first skill.
 static constexpr float SKILL_OFFSET = 190;
 
@@ -27,9 +27,11 @@ static constexpr struct {
 		TutorialPointerTarget::POINT_TO_MONSTER_FARM_PRODUCE},
 	{BuildingType::JUNK_FACTORY, TutorialPointerTarget::POINT_TO_JUNK_FACTORY_EMPLOYEE,
 		TutorialPointerTarget::POINT_TO_JUNK_FACTORY_PRODUCE},
+	{BuildingType::ARMOR_SMITH, TutorialPointerTarget::POINT_TO_ARMOR_SMITH_EMPLOYEE,
+		TutorialPointerTarget::POINT_TO_ARMOR_SMITH_PRODUCE},
 };
 
-// It hangs on the lowest row and reaches up to the first slot.
+// It hangs on the first slot, however many rows there are below.
 void MenuComponentEmployee::UpdateTutorialPointer() {
 	const TutorialPointerTarget current = GameManager::instance->GetTutorialManager()->currentTutorialPointer;
 	const auto hand = std::ranges::find(HANDS, buildingData->bType, [](const auto &entry) { return entry.type; });
@@ -39,6 +41,6 @@ void MenuComponentEmployee::UpdateTutorialPointer() {
 		TutorialHand::Remove(tutorialPointer);
 	isPointingAtSkill = isSkill;
 	if(isSlot || isSkill)
-		TutorialHand::Add(tutorialPointer, componentList[0].component->object,
+		TutorialHand::Add(tutorialPointer, componentList[PlaceOf(0)].component->object,
 			{HAND_X + (isSkill ? SKILL_OFFSET : 0), HAND_Y, -1.5f}, TutorialPointer::SHOP);
 }

@@ -21,6 +21,7 @@ static constexpr float SLOWEST_SCROLL = 0.25f;
 // What is nearer to the edge counts as out of sight.
 static constexpr float VISIBLE_BORDER = 190;
 static constexpr float SCROLL_TO_SPEED = 1500;
+static constexpr float SECONDS_TO_LOOK_ROUND = 8;
 
 void ScrollableMenu::Create(float touchDepth) {
 	BaseMenu::Create(touchDepth);
@@ -79,16 +80,22 @@ float ScrollableMenu::WithinContent(float y) const {
 	return std::max(std::min(y, contentHeight + SPACE_Y * scale - view), 0.f);
 }
 
-bool ScrollableMenu::ScrollTo(float y, float seconds) {
+bool ScrollableMenu::ScrollToHand(float y, float seconds, bool isNew) {
 	const float lowest = lowerHudHeight + VISIBLE_BORDER * scale;
 	const float highest = Screen::Height() - upperHudHeight - VISIBLE_BORDER * scale;
 	const float missing = std::max(lowest - y, 0.f) + std::min(highest - y, 0.f);
 	const float wanted = WithinContent(contentY + missing);
-	contentY = Approach(contentY, wanted, SCROLL_TO_SPEED * seconds);
-	return contentY == wanted;
+	handUnseenSeconds += seconds;
+	if(isNew || handUnseenSeconds > SECONDS_TO_LOOK_ROUND)
+		contentY = Approach(contentY, wanted, SCROLL_TO_SPEED * seconds);
+	if(contentY != wanted)
+		return false;
+	handUnseenSeconds = 0;
+	return true;
 }
 
 void ScrollableMenu::MoveContentPosition(float dy) {
+	handUnseenSeconds = 0;
 	scrollSpeed = InputControlManager::invertYAxis ? -dy : dy;
 }
 

@@ -14,8 +14,9 @@ public:
 	void Show() override;
 	// Back to the top.
 	virtual void ResetScrollPosition();
-	// Moves on towards a height on the screen that is out of sight. Gives whether it shows by now.
-	bool ScrollTo(float y, float seconds);
+	// Scrolls to what one of the story's hands points at: at once when the hand is new, and again when the player has looked
+	// round for a while. Gives whether it is in sight.
+	bool ScrollToHand(float y, float seconds, bool isNew);
 
 	bool OnClick(float, float) override { return true; }
 	bool OnMoveStop(float dy, float dt) override;
@@ -35,6 +36,8 @@ private:
 	void RegisterTouch();
 	float WithinContent(float y) const;
 
+	// Since one of the hands was in sight.
+	float handUnseenSeconds = 0;
 	float totalMoveX = 0;
 	float totalMoveY = 0;
 };
