@@ -22,9 +22,11 @@ static constexpr std::string_view EFFECTS_FOLDER = "sound/sfx/";
 
 // What the device plays: effects lie decoded in memory, music is read while it plays.
 struct AudioClipData {
-	std::string file;
+	// Effects that are heard all the time have several takes, which are played in turn.
+	std::vector<std::string> takes;
 	bool isEffect;
-	Mix_Chunk *effect = nullptr;
+	std::vector<Mix_Chunk *> effects{};
+	size_t turn = 0;
 	Mix_Music *music = nullptr;
 	bool isBroken = false;
 
@@ -37,27 +39,30 @@ static std::vector<AudioClipData *> opened;
 static bool hasDevice = false;
 
 bool AudioClipData::Open() {
-	if(effect || music)
+	if(!effects.empty() || music)
 		return true;
 	if(isBroken)
 		return false;
-	if(isEffect)
-		effect = Mix_LoadWAV(file.c_str());
-	else
-		music = Mix_LoadMUS(file.c_str());
-	isBroken = !effect && !music;
+	if(isEffect) {
+		for(const std::string &take : takes)
+			if(Mix_Chunk *effect = Mix_LoadWAV(take.c_str()))
+				effects.push_back(effect);
+	} else
+		music = Mix_LoadMUS(takes[0].c_str());
+	isBroken = effects.empty() && !music;
 	if(isBroken)
-		Log("The sound " + file + " can't be played: " + Mix_GetError());
+		Log("The sound " + takes[0] + " can't be played: " + Mix_GetError());
 	else
 		opened.push_back(this);
 	return !isBroken;
 }
 
 void AudioClipData::Close() {
-	Mix_FreeChunk(effect);
+	for(Mix_Chunk *effect : effects)
+		Mix_FreeChunk(effect);
 	if(music)
 		Mix_FreeMusic(music);
-	effect = nullptr;
+	effects.clear();
 	music = nullptr;
 }
 
@@ -97,18 +102,23 @@ const AudioClip *AudioClip::Find(const std::string &path) {
 	if(clip)
 		return clip.get();
 	clip = std::make_unique<AudioClip>();
-	const auto file = SoundFiles().find(LowerCase(path));
-	std::string content;
-	if(file == SoundFiles().end() || !Folders::ReadFile(file->second, content)) {
-		Log("There is no sound " + path);
-		return clip.get();
+	const std::string name = LowerCase(path);
+	std::vector<std::string> takes;
+	// The second take of "klick_1" is called "klick_1.2". A clip lasts as long as its longest.
+	for(auto file = SoundFiles().find(name); file != SoundFiles().end();
+			file = SoundFiles().find(name + "." + std::to_string(takes.size() + 1))) {
+		std::string content;
+		if(Folders::ReadFile(file->second, content))
+			clip->seconds = std::max(clip->seconds, SecondsOf(content));
+		takes.push_back(file->second);
 	}
-	clip->seconds = SecondsOf(content);
-	if(clip->seconds <= 0)
+	if(takes.empty())
+		Log("There is no sound " + path);
+	else if(clip->seconds <= 0)
 		Log("The sound " + path + " is damaged");
 	else
 		clip->data = std::make_shared<AudioClipData>(
-			AudioClipData{.file = file->second, .isEffect = file->first.starts_with(EFFECTS_FOLDER)});
+			AudioClipData{.takes = takes, .isEffect = name.starts_with(EFFECTS_FOLDER)});
 	return clip.get();
 }
 
@@ -194,7 +204,7 @@ void AudioSource::Sound(bool plays) {
 	else if(clip->data->music)
 		Mix_HaltMusic();
 	else if(plays)
-		Mix_PlayChannel(channel, clip->data->effect, 0);
+		Mix_PlayChannel(channel, clip->data->effects[clip->data->turn++ % clip->data->effects.size()], 0);
 	else
 		Mix_HaltChannel(channel);
 	ApplyVolume();
