@@ -3,7 +3,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Input.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "support/GameRun.h"
 #include "ui/hud/BottomBarManager.h"
 
@@ -13,12 +13,12 @@ class FullTeam : public GameRun {
 public:
 	FullTeam() {
 		Start("", "en");
-		for(const std::shared_ptr<EmployeeData> &employee : GameManager::instance->GetEmployeeManager()->employeeList)
+		for(const std::shared_ptr<EmployeeData> &employee : Employees().employeeList)
 			employee->AddCollected(1);
 		Run(1);
 	}
 	void Open(int tab) {
-		GameManager::instance->GetBottomBarManager()->SwitchTab(tab);
+		Game().GetBottomBarManager()->SwitchTab(tab);
 		Frame();
 	}
 };

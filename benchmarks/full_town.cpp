@@ -2,7 +2,7 @@
 
 #include "engine/Application.h"
 #include "engine/Folders.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "support/GameRun.h"
@@ -25,10 +25,9 @@ public:
 		Heroes().SpawnNpc(NPCStyle::THIEF, 6.5f, 9);
 		Run(30);
 	}
-	static HeroManager &Heroes() { return *GameManager::instance->GetHeroManager(); }
 	// As many heroes as allowed, at any time.
 	static void Refill() {
-		while(Heroes().GetHeroCount() < GameManager::instance->GetPlayerData()->GetMaxHeroCount())
+		while(Heroes().GetHeroCount() < Player().GetMaxHeroCount())
 			Heroes().AddToSpawningQueue(HeroFactory().CreateHero().get());
 	}
 };
@@ -51,7 +50,7 @@ static void ComeBackAfterAWeek(benchmark::State &state) {
 		state.PauseTiming();
 		auto town = std::make_unique<FullTown>();
 		state.ResumeTiming();
-		GameManager::instance->StartOfflineSimulation(7 * 24 * 3600);
+		Game().StartOfflineSimulation(7 * 24 * 3600);
 		state.PauseTiming();
 		town.reset();
 		state.ResumeTiming();

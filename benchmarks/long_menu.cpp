@@ -5,7 +5,7 @@
 #include "buildings/InventoryItemData.h"
 #include "engine/Input.h"
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
@@ -25,7 +25,7 @@ public:
 	void AddComponents() override {
 		const Handle<ComponentBaseItemList> grid = PrefabFactory::Create<ComponentBaseItemList>(PrefabFactory::COMPONENT_BASE_ITEM_LIST);
 		grid->Create(this, width - 2 * SPACER, TILE_SIZE, TILE_SIZE, spacer, TILES, scale);
-		InventoryItemData *item = GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP)->inventoryList[0].get();
+		InventoryItemData *item = Buildings().FindBuildingByType(BuildingType::POTION_SHOP)->inventoryList[0].get();
 		for(int i = 0; i < TILES; ++i) {
 			const Handle<ItemInventoryItem> tile = PrefabFactory::Create<ItemInventoryItem>(PrefabFactory::ITEM_INVENTORY_ITEM);
 			tile->Create(item, TILE_SIZE, TILE_SIZE, menuParent->touchBaseZ);

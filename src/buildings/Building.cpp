@@ -13,7 +13,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "progress/AchievementManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
@@ -44,7 +44,7 @@ static constexpr struct {
 static constexpr Vector3 OTHER_CHIMNEYS{75, 230, -10};
 
 static SceneObject *MapLayer() {
-	return GameManager::instance->GetCityMapManager()->GetCityMapLayer();
+	return Game().GetCityMapManager()->GetCityMapLayer();
 }
 
 static std::string PicturePath(const std::string &name) {
@@ -67,7 +67,7 @@ void Building::Create(float x, float y, float z, bool instant) {
 	constructionSite->object->SetParent(MapLayer());
 	constructionSite->object->SetPosition(x, y, z);
 	constructionSite->Create(GetRuinPath());
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::STONE_RAIN);
+	Play(SFX::STONE_RAIN);
 }
 
 // Neighbouring ruins differ.
@@ -229,8 +229,8 @@ void Building::StartGoldTransfer() {
 		return;
 	goldTransfer = true;
 	goldTransferStartTimer = GOLD_TRANSFER_START_TIMER;
-	if(GameManager::instance->IsCityTabActive())
-		GameManager::instance->GetSoundManager()->PlaySFX(SFX::KACHING_1);
+	if(Game().IsCityTabActive())
+		Play(SFX::KACHING_1);
 }
 
 // In portions, so that it is seen to flow; the pile pops at the start.
@@ -238,7 +238,7 @@ void Building::TransferGold(float seconds) {
 	if(goldTransfer) {
 		const int portion = std::min({buildingData->cachedGold, buildingData->cachedGold / 10 + 1, 11});
 		if(portion > 0)
-			GameManager::instance->GetPlayerData()->AddGold(portion);
+			Player().AddGold(portion);
 		buildingData->cachedGold -= portion;
 		goldTransfer = buildingData->cachedGold > 0;
 	}
@@ -252,7 +252,7 @@ void Building::TransferGold(float seconds) {
 // --- Smoke
 
 void Building::UpdateClouds(float seconds) {
-	if(!buildingData->cloudFxSpawnEnabled || !isVisible || constructionSite || GameManager::instance->IsPaused())
+	if(!buildingData->cloudFxSpawnEnabled || !isVisible || constructionSite || Game().IsPaused())
 		return;
 	const float rate = buildingData->bType == BuildingType::GRAVEYARD ? 3 : buildingData->isProducing ? 1 : 0.2f;
 	cloudFxSpawnTimer -= rate * seconds;
@@ -323,7 +323,7 @@ void Building::UpdateTouch(float seconds) {
 }
 
 void Building::SelectBuilding() {
-	GameManager::instance->UpdateOrCreateBuildingMenu(buildingData.get(), true);
+	Game().UpdateOrCreateBuildingMenu(buildingData.get(), true);
 }
 
 void Building::SelectGold() {

@@ -9,8 +9,8 @@
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
 #include "progress/TreasureData.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
 #include "town/HeroData.h"
@@ -65,7 +65,7 @@ float BuildingBehavior::GetCantAffordPenalty(int heroGold, const InventoryItemDa
 }
 
 void BuildingBehavior::Update(float seconds) {
-	if(GameManager::instance->IsPaused())
+	if(Game().IsPaused())
 		return;
 	if(!parent->customers.empty())
 		UpdateService(seconds);
@@ -108,15 +108,14 @@ void BuildingBehavior::UpdateService(float seconds) {
 }
 
 void BuildingBehavior::FinishService(HeroData *hd) {
-	const GameManager &game = *GameManager::instance;
 	if(hd->leaveAfterServiceDone) {
 		// So that he doesn't come straight back.
 		hd->lastDestinationBuilding = parent;
-		game.GetHeroManager()->FindDestination(hd);
+		Heroes().FindDestination(hd);
 		hd->SetInBuilding(false);
 		parent->ReleaseCustomers(hd);
-		if(game.IsCityTabActive() && game.GetSoundManager())
-			game.GetSoundManager()->PlaySFX(SFX::DOOR_CLOSE);
+		if(Game().IsCityTabActive())
+			Play(SFX::DOOR_CLOSE);
 	}
 	parent->currentCustomer = nullptr;
 	parent->inService = false;
@@ -124,13 +123,12 @@ void BuildingBehavior::FinishService(HeroData *hd) {
 }
 
 void BuildingBehavior::SendRejectedOn() {
-	const GameManager &game = *GameManager::instance;
 	while(!parent->rejected.empty()) {
 		const std::shared_ptr<HeroData> hero = parent->rejected.front();
 		parent->rejected.erase(parent->rejected.begin());
 		if(!hero)
 			continue;
-		if(game.GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_COMPLAINTS) {
+		if(Player().cityLevel >= FIRST_LEVEL_WITH_COMPLAINTS) {
 			hero->emoteDuration = 0;
 			if(hero->unit)
 				hero->unit->RemoveEmote();
@@ -138,7 +136,7 @@ void BuildingBehavior::SendRejectedOn() {
 			SetNegativeEffect(hero.get(), true);
 		}
 		hero->forceRandomPositionForBadService = 1;
-		game.GetHeroManager()->FindDestination(hero.get());
+		Heroes().FindDestination(hero.get());
 	}
 }
 
@@ -172,7 +170,7 @@ void BuildingBehavior::TakeNextItem(EmployeeData *ed) {
 		[](const auto &known) { return known->associatedItem; });
 	if(skill == ed->skills.end())
 		return;
-	const auto fresh = GameManager::instance->GetBuildingManager()->CreateInventoryItem(parent, ed, skill->get(), -1);
+	const auto fresh = Buildings().CreateInventoryItem(parent, ed, skill->get(), -1);
 	item.level = fresh->level;
 	item.price = fresh->price;
 	item.monsterHP = fresh->monsterHP;
@@ -189,14 +187,13 @@ void BuildingBehavior::TakeNextItem(EmployeeData *ed) {
 
 // What is marked goes now; what is used up is marked, and goes in the next frame.
 void BuildingBehavior::ClearAway() {
-	const GameManager &game = *GameManager::instance;
 	std::erase(parent->inventoryList, nullptr);
 	bool hasRemoved = false;
 	for(size_t i = 0; i < parent->inventoryList.size();) {
 		const std::shared_ptr<InventoryItemData> item = parent->inventoryList[i];
 		if(item->deleteMe) {
 			const bool isFood = item->isReady && item->inventoryItem == InventoryItem::UNICORN_FOOD;
-			const bool hasRoom = game.GetPlayerData()->unicornFood < PlayerData::MAX_UNICORN_FOOD;
+			const bool hasRoom = Player().unicornFood < PlayerData::MAX_UNICORN_FOOD;
 			// The larder has filled up since it was finished: an hour's work isn't thrown away.
 			if(isFood && !hasRoom && !item->deletedByUser) {
 				item->deleteMe = false;
@@ -204,9 +201,8 @@ void BuildingBehavior::ClearAway() {
 				continue;
 			}
 			if(isFood && hasRoom) {
-				game.GetPlayerData()->AddUnicornFood(1);
-				if(game.GetSoundManager())
-					game.GetSoundManager()->PlaySFX(SFX::TREASURE_SMALL);
+				Player().AddUnicornFood(1);
+				Play(SFX::TREASURE_SMALL);
 			}
 			parent->RemoveInventoryItem(item.get());
 			hasRemoved = true;

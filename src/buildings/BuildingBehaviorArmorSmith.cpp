@@ -94,5 +94,5 @@ void BuildingBehaviorArmorSmith::SetNegativeEffect(HeroData *hd, bool fullBuildi
 }
 
 std::string BuildingBehaviorArmorSmith::GetInventoryUseDescription() const {
-	return LocalizationManager::GetText("FOR_ARMOR");
+	return GetText("FOR_ARMOR");
 }

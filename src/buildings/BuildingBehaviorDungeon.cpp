@@ -12,8 +12,8 @@
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
@@ -35,16 +35,14 @@ void BuildingBehaviorDungeon::Init() {
 }
 
 float BuildingBehaviorDungeon::GetValueForHero(HeroData *hd) {
-	const GameManager &game = *GameManager::instance;
-	if(parent->isClosed || game.GetPlayerData()->cityLevel < parent->minLevel
-			|| game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_BUILD_POTION_SHOP)
+	if(parent->isClosed || Player().cityLevel < parent->minLevel
+			|| Tutorial().GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_BUILD_POTION_SHOP)
 		return 0;
 	return hd->GetNeed(HeroNeed::MONSTER);
 }
 
 std::string BuildingBehaviorDungeon::GetInventoryUseDescription() const {
-	return LocalizationManager::GetText("FOR_MONSTER") + LocalizationManager::GetConnector()
-		+ LocalizationManager::GetText("AND_LOOT");
+	return GetText("FOR_MONSTER") + LocalizationManager::GetConnector() + GetText("AND_LOOT");
 }
 
 void BuildingBehaviorDungeon::SetNegativeEffect(HeroData *hd, bool fullDungeon) {
@@ -54,9 +52,8 @@ void BuildingBehaviorDungeon::SetNegativeEffect(HeroData *hd, bool fullDungeon) 
 	hd->Modifier(HeroNeed::MONSTER) = 0;
 	++hd->Fails(HeroNeed::MONSTER);
 	hd->UpdateNeedsByFailCheck();
-	const GameManager &game = *GameManager::instance;
-	if(game.GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_HINTS && game.GetPlayerData()->gold >= GOLD_OF_FULL_DUNGEON_HINT)
-		game.GetHintManager()->RequestHint(HintType::HINT_FULL_DUNGEON);
+	if(Player().cityLevel >= FIRST_LEVEL_WITH_HINTS && Player().gold >= GOLD_OF_FULL_DUNGEON_HINT)
+		Hints().RequestHint(HintType::HINT_FULL_DUNGEON);
 }
 
 // --- The choice
@@ -106,7 +103,6 @@ int BuildingBehaviorDungeon::GetBestItemPosition(HeroData *hd) {
 // --- The visit
 
 bool BuildingBehaviorDungeon::ServiceCustomer(HeroData *hd) {
-	const GameManager &game = *GameManager::instance;
 	parent->noServiceDone = false;
 	if(!parent->combatHeroData) {
 		parent->EndCombat();
@@ -117,14 +113,14 @@ bool BuildingBehaviorDungeon::ServiceCustomer(HeroData *hd) {
 	if(parent->noServiceDone) {
 		hd->forceRandomPositionForBadService = 2;
 		if(hd->treasuresLooted == 0
-				&& game.GetTutorialManager()->GetCurrentTutorialEvent() != TutorialEvent::TUTORIAL_PUT_RATS_INTO_DUNGEON)
+				&& Tutorial().GetCurrentTutorialEvent() != TutorialEvent::TUTORIAL_PUT_RATS_INTO_DUNGEON)
 			hd->UpdateHappynessAfterNoCombatNoLoot();
 		leaves = true;
 	} else
 		hd->forceRandomPositionAfterService = 1;
 	WarnAfterVisit();
 	if(parent->heroDown) {
-		game.GetQuestManager()->TriggerFleeEvent(hd);
+		Quests().TriggerFleeEvent(hd);
 		hd->UpdateHappynessAfterFleeingInCombat();
 		leaves = true;
 	}
@@ -184,12 +180,11 @@ bool BuildingBehaviorDungeon::CloseVisit(HeroData *hd) {
 }
 
 static float RoyalEffectOf(int employeeID) {
-	const EmployeeData *employee = GameManager::instance->GetEmployeeManager()->FindEmployeeById(employeeID);
+	const EmployeeData *employee = Employees().FindEmployeeById(employeeID);
 	return employee && employee->workSpace ? employee->GetRoyalEffect(employee->level) * 0.01f : 0;
 }
 
 bool BuildingBehaviorDungeon::TakeLoot(HeroData *hd, int &ap) {
-	const GameManager &game = *GameManager::instance;
 	const std::shared_ptr<InventoryItemData> loot = parent->combatLootData;
 	parent->monsterLooted = true;
 	--loot->stackSize;
@@ -198,9 +193,9 @@ bool BuildingBehaviorDungeon::TakeLoot(HeroData *hd, int &ap) {
 	ap = ReportGain(loot, parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_LOOT_AP, loot.get(), loot->lootAP),
 		AchievementReward::BONUS_LOOT_RP, EventType::GAME_EVENT_LOOT_COLLECTED);
 	AttackFX::Fly(loot.get(), hd, 0.35f * parent->maxCombatTime);
-	game.GetQuestManager()->TriggerFindLootEvent(hd, loot.get(), ap);
-	game.GetAchievementManager()->AddValue(AchievementType::COLLECT_LOOT, 1);
-	game.GetEmployeeManager()->UpdateRoyalProgress(EmployeeManager::ROYAL_LOOT, 1);
+	Quests().TriggerFindLootEvent(hd, loot.get(), ap);
+	Achievements().AddValue(AchievementType::COLLECT_LOOT, 1);
+	Employees().UpdateRoyalProgress(EmployeeManager::ROYAL_LOOT, 1);
 	++hd->treasuresLooted;
 
 	// The royal treasure hunter shows him a second piece, if there is one.
@@ -213,14 +208,14 @@ bool BuildingBehaviorDungeon::TakeLoot(HeroData *hd, int &ap) {
 	}
 	if(!parent->monsterKilled) {
 		hd->UpdateHappynessAfterNoCombatButLoot();
-		if(game.GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_HINTS)
-			game.GetHintManager()->RequestHint(HintType::HINT_FILL_DUNGEON_WITH_MONSTER);
+		if(Player().cityLevel >= FIRST_LEVEL_WITH_HINTS)
+			Hints().RequestHint(HintType::HINT_FILL_DUNGEON_WITH_MONSTER);
 		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
 		return true;
 	}
 	hd->UpdateHappynessAfterVictoryAndLoot();
 	if(++hd->monsterBeaten == 2)
-		game.GetQuestManager()->TriggerDefeatTwiceEvent(hd);
+		Quests().TriggerDefeatTwiceEvent(hd);
 	hd->RequestEmote(GetEmoteAfterFight(), true);
 	const float again = parent->ModifyValueBySpecial(
 		SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_SECOND_ATTACK, parent->combatMonsterData.get(),
@@ -230,14 +225,13 @@ bool BuildingBehaviorDungeon::TakeLoot(HeroData *hd, int &ap) {
 }
 
 bool BuildingBehaviorDungeon::LeaveWithoutLoot(HeroData *hd) {
-	const GameManager &game = *GameManager::instance;
 	hd->UpdateHappynessAfterVictoryAndMissingLoot();
 	if(parent->bossCount != 0 && hd->monsterBeaten < 1) {
 		++hd->monsterBeaten;
 		return StayForAnotherFight();
 	}
-	if(game.GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_HINTS)
-		game.GetHintManager()->RequestHint(HintType::HINT_FILL_DUNGEON_WITH_LOOT);
+	if(Player().cityLevel >= FIRST_LEVEL_WITH_HINTS)
+		Hints().RequestHint(HintType::HINT_FILL_DUNGEON_WITH_LOOT);
 	hd->RequestEmote(Emote::NEED_LOOT, false);
 	return true;
 }

@@ -121,5 +121,5 @@ void BuildingBehaviorFarm::RemoveItem(InventoryItemData *iid) {
 }
 
 std::string BuildingBehaviorFarm::GetInventoryUseDescription() const {
-	return LocalizationManager::GetText(row.use);
+	return GetText(row.use);
 }

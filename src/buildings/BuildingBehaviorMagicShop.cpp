@@ -133,5 +133,5 @@ void BuildingBehaviorMagicShop::SetNegativeEffect(HeroData *hd, bool fullBuildin
 }
 
 std::string BuildingBehaviorMagicShop::GetInventoryUseDescription() const {
-	return LocalizationManager::GetText("FOR_MAGIC_STAFFS");
+	return GetText("FOR_MAGIC_STAFFS");
 }

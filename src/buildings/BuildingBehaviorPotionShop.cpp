@@ -4,7 +4,7 @@
 #include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
@@ -109,10 +109,9 @@ void BuildingBehaviorPotionShop::SayGoodbye(HeroData *hd) {
 }
 
 bool BuildingBehaviorPotionShop::WarnOfEmptyShelves() {
-	const GameManager &game = *GameManager::instance;
 	const bool isWarning = ShopBehavior::WarnOfEmptyShelves();
-	if(isWarning && game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EARN_GOLD)
-		game.GetHintManager()->RequestHint(HintType::HINT_TUTORIAL_EARN_GOLD);
+	if(isWarning && Tutorial().GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EARN_GOLD)
+		Hints().RequestHint(HintType::HINT_TUTORIAL_EARN_GOLD);
 	return isWarning;
 }
 
@@ -128,5 +127,5 @@ void BuildingBehaviorPotionShop::SetNegativeEffect(HeroData *hd, bool fullBuildi
 }
 
 std::string BuildingBehaviorPotionShop::GetInventoryUseDescription() const {
-	return LocalizationManager::GetText("FOR_POTIONS");
+	return GetText("FOR_POTIONS");
 }

@@ -4,7 +4,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingTypeData.h"
 #include "progress/AchievementManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
@@ -29,9 +29,8 @@ void BuildingBehaviorStatue::Init() {
 
 void BuildingBehaviorStatue::Update(float seconds) {
 	BuildingBehavior::Update(seconds);
-	const GameManager &game = *GameManager::instance;
-	const std::vector<std::shared_ptr<HeroData>> &heroes = game.GetHeroManager()->heroList;
-	if(game.IsPaused() || game.GetAchievementManager()->statueSelected != CURSING_STATUE || heroes.empty()
+	const std::vector<std::shared_ptr<HeroData>> &heroes = Heroes().heroList;
+	if(Game().IsPaused() || Achievements().statueSelected != CURSING_STATUE || heroes.empty()
 			|| !parent->building)
 		return;
 	HeroData &hero = *heroes[++controlCounter % heroes.size()];

@@ -4,7 +4,7 @@
 #include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "engine/Chance.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
@@ -107,16 +107,14 @@ void BuildingBehaviorTavern::SayGoodbye(HeroData *hd) {
 }
 
 bool BuildingBehaviorTavern::WarnOfEmptyShelves() {
-	const GameManager &game = *GameManager::instance;
 	const bool isWarning = ShopBehavior::WarnOfEmptyShelves();
 	if(parent->inventoryList.empty()
-			|| (isWarning && game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EARN_GOLD))
-		game.GetHintManager()->RequestHint(HintType::HINT_TUTORIAL_EARN_GOLD);
+			|| (isWarning && Tutorial().GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EARN_GOLD))
+		Hints().RequestHint(HintType::HINT_TUTORIAL_EARN_GOLD);
 	return isWarning;
 }
 
 void BuildingBehaviorTavern::SetNegativeEffect(HeroData *hd, bool fullBuilding) {
-	const GameManager &game = *GameManager::instance;
 	const Emote emote = HeroManager::GetTavernEmote(hd);
 	hd->RequestEmote(emote, false, fullBuilding);
 	const HeroNeed need = emote == Emote::NEED_TAVERN_DRINK ? HeroNeed::DRINK : HeroNeed::EAT;
@@ -124,10 +122,10 @@ void BuildingBehaviorTavern::SetNegativeEffect(HeroData *hd, bool fullBuilding) 
 		hd->Fails(need) += fullBuilding ? 1 : 2;
 	hd->Modifier(HeroNeed::DRINK) = hd->Modifier(HeroNeed::EAT) = 0;
 	hd->UpdateNeedsByFailCheck();
-	if(fullBuilding && game.GetPlayerData()->cityLevel > 1 && game.GetPlayerData()->gold >= GOLD_OF_FULL_TAVERN_HINT)
-		game.GetHintManager()->RequestHint(HintType::HINT_FULL_TAVERN);
+	if(fullBuilding && Player().cityLevel > 1 && Player().gold >= GOLD_OF_FULL_TAVERN_HINT)
+		Hints().RequestHint(HintType::HINT_FULL_TAVERN);
 }
 
 std::string BuildingBehaviorTavern::GetInventoryUseDescription() const {
-	return LocalizationManager::GetText("FOR_FOOD");
+	return GetText("FOR_FOOD");
 }

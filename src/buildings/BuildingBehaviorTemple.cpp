@@ -8,7 +8,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Chance.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
@@ -100,8 +100,7 @@ static void DrinkPotion(HeroData *hd, HeroNeed need, float &power, float maxPowe
 }
 
 void BuildingBehaviorTemple::AfterCure(HeroData *hd, InventoryItemData &item) {
-	const GameManager &game = *GameManager::instance;
-	EmployeeManager &employees = *game.GetEmployeeManager();
+	EmployeeManager &employees = Employees();
 	hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
 	hd->Strength(HeroNeed::BLESSING) = 1;
 	hd->Count(HeroNeed::BLESSING) = 1;
@@ -153,7 +152,7 @@ void BuildingBehaviorTemple::SetNegativeEffect(HeroData *hd, bool fullBuilding) 
 		if(hd->Count(need) > 0) {
 			hd->Fails(need) += fullBuilding ? 1 : 2;
 			if(need == HeroNeed::BLESSING && !fullBuilding)
-				GameManager::instance->GetHintManager()->RequestHint(HintType::HINT_BLESSING);
+				Hints().RequestHint(HintType::HINT_BLESSING);
 		}
 		hd->Modifier(need) = 0;
 	}
@@ -161,5 +160,5 @@ void BuildingBehaviorTemple::SetNegativeEffect(HeroData *hd, bool fullBuilding) 
 }
 
 std::string BuildingBehaviorTemple::GetInventoryUseDescription() const {
-	return LocalizationManager::GetText("FOR_CURE");
+	return GetText("FOR_CURE");
 }

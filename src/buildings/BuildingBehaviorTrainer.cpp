@@ -73,5 +73,5 @@ void BuildingBehaviorTrainer::SetNegativeEffect(HeroData *hd, bool fullBuilding)
 }
 
 std::string BuildingBehaviorTrainer::GetInventoryUseDescription() const {
-	return LocalizationManager::GetText("FOR_TRAINING");
+	return GetText("FOR_TRAINING");
 }

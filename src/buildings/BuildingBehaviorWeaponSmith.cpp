@@ -116,5 +116,5 @@ void BuildingBehaviorWeaponSmith::SetNegativeEffect(HeroData *hd, bool fullBuild
 }
 
 std::string BuildingBehaviorWeaponSmith::GetInventoryUseDescription() const {
-	return LocalizationManager::GetText("FOR_WEAPONS");
+	return GetText("FOR_WEAPONS");
 }

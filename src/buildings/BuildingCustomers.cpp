@@ -9,8 +9,8 @@
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
 #include "town/HeroData.h"
@@ -28,7 +28,6 @@ static constexpr int KITTENS_AT_ONCE = 3;
 static constexpr int FIRST_LEVEL_WITH_CAT_HINT = 30;
 
 void BuildingData::CustomerArrived(HeroData *hd) {
-	const GameManager &game = *GameManager::instance;
 	if(isStored || isClosed || static_cast<int>(customers.size()) >= customerSlotsSize) {
 		rejected.push_back(Share(hd));
 		return;
@@ -36,9 +35,9 @@ void BuildingData::CustomerArrived(HeroData *hd) {
 	customers.push_back(Share(hd));
 	hd->SetInBuilding(true);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_CUSTOMER_ENTERED_BUILDING, this);
-	game.GetEmployeeManager()->UpdateRoyalProgress(EmployeeManager::ROYAL_SERVICE, 1);
-	if(game.IsCityTabActive() && game.GetSoundManager())
-		game.GetSoundManager()->PlaySFX(SFX::DOOR_OPEN);
+	Employees().UpdateRoyalProgress(EmployeeManager::ROYAL_SERVICE, 1);
+	if(Game().IsCityTabActive())
+		Play(SFX::DOOR_OPEN);
 }
 
 void BuildingData::ReleaseCustomers(HeroData *hd) {
@@ -58,7 +57,7 @@ void BuildingData::RemoveAllCustomers() {
 	for(const std::shared_ptr<HeroData> &hero : leaving) {
 		if(!hero)
 			continue;
-		GameManager::instance->GetHeroManager()->FindDestination(hero.get());
+		Heroes().FindDestination(hero.get());
 		hero->SetInBuilding(false);
 	}
 }
@@ -78,7 +77,6 @@ float BuildingData::GetServiceSpeedModifier() const {
 
 // The hero pays the price with all bonuses, or what he has.
 void BuildingData::SellItemToHero(HeroData *hd, InventoryItemData *iid, float salesBonus) {
-	const GameManager &game = *GameManager::instance;
 	const int bonus = static_cast<int>(static_cast<float>(iid->price) * salesBonus);
 	const int extra = static_cast<int>(std::nearbyint(currentServiceMoneyBonus * static_cast<float>(iid->price + bonus)));
 	const int gold = std::min(hd->gold, iid->price + bonus + extra);
@@ -86,20 +84,20 @@ void BuildingData::SellItemToHero(HeroData *hd, InventoryItemData *iid, float sa
 	hd->gold -= gold;
 	hd->serviceCounter += 1;
 	hd->lastServicedItem = iid->inventoryItem;
-	game.GetEmployeeManager()->UpdateRoyalProgress(EmployeeManager::ROYAL_SUPER_HERO, 1);
-	game.GetAchievementManager()->AddValue(AchievementType::TOTAL_HERO_GOLD, gold);
+	Employees().UpdateRoyalProgress(EmployeeManager::ROYAL_SUPER_HERO, 1);
+	Achievements().AddValue(AchievementType::TOTAL_HERO_GOLD, gold);
 	noServiceCounter = 0;
 	specialFunctionCooldown = std::max(specialFunctionCooldown - 1, 0);
 
-	HintManager &hints = *game.GetHintManager();
+	HintManager &hints = Hints();
 	if(building && building->canSpecialActivateTimerCheck && GetModifiedSpecialCooldown() == 0) {
 		if(hints.IsHintAvailable(HintType::HINT_BUILDING_SPECIAL_ACTION))
 			hints.RequestHint(HintType::HINT_BUILDING_SPECIAL_ACTION);
 		else if(hints.IsHintAvailable(HintType::HINT_BUILDING_LONG_PRESS))
 			hints.RequestHint(HintType::HINT_BUILDING_LONG_PRESS);
 	}
-	game.GetQuestManager()->TriggerSellEvent(hd, iid, gold);
-	game.GetAchievementManager()->TriggerSellAchievement(iid->inventoryItem, 1);
+	Quests().TriggerSellEvent(hd, iid, gold);
+	Achievements().TriggerSellAchievement(iid->inventoryItem, 1);
 
 	auto sold = std::make_shared<SoldItemInformation>();
 	sold->buildingData = Share(this);
@@ -116,20 +114,18 @@ void BuildingData::SellItemToHero(HeroData *hd, InventoryItemData *iid, float sa
 }
 
 void BuildingData::AddGold(int gold) {
-	const GameManager &game = *GameManager::instance;
-	if(game.IsCityTabActive())
+	if(Game().IsCityTabActive())
 		cachedGold += gold;
 	else
-		game.GetPlayerData()->AddGold(gold);
+		Player().AddGold(gold);
 }
 
 void BuildingData::SpawnCats(int wanted) {
-	const GameManager &game = *GameManager::instance;
-	const PlayerData &player = *game.GetPlayerData();
+	const PlayerData &player = Player();
 	if(player.catTotalCount > 0)
 		return;
 	for(int i = 0; i < std::max(wanted, KITTENS_AT_ONCE); ++i)
-		game.GetHeroManager()->SpawnNpc(NPCStyle::CAT_BABY, positionX - 0.5f, positionY - 1);
+		Heroes().SpawnNpc(NPCStyle::CAT_BABY, positionX - 0.5f, positionY - 1);
 	if(player.cityLevel >= FIRST_LEVEL_WITH_CAT_HINT && player.catMaxCount <= KITTENS_AT_ONCE)
-		game.GetHintManager()->QueueHint(HintType::HINT_CATS, 1);
+		Hints().QueueHint(HintType::HINT_CATS, 1);
 }

@@ -10,8 +10,8 @@
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
@@ -105,21 +105,21 @@ std::string BuildingData::GetBuildingName() const {
 }
 
 const std::string &BuildingData::GetTypeName(BuildingType type) {
-	return LocalizationManager::GetText(TYPE_KEYS[static_cast<int>(type)]);
+	return GetText(TYPE_KEYS[static_cast<int>(type)]);
 }
 
 std::string BuildingData::GetBuildingDescription() const {
 	if(bGroup == BuildingGroup::EMPTY)
 		return "unknown";
 	if(bType == BuildingType::CASTLE)
-		return LocalizationManager::GetText("CASTLE_DESCRIPTION_NEW");
-	return LocalizationManager::GetText(std::string(TYPE_KEYS[static_cast<int>(bType)]) + "_DESCRIPTION");
+		return GetText("CASTLE_DESCRIPTION_NEW");
+	return GetText(std::string(TYPE_KEYS[static_cast<int>(bType)]) + "_DESCRIPTION");
 }
 
 std::string BuildingData::GetPictureName() const {
 	if(bType != BuildingType::STATUE)
 		return gfxFileNameUnlocked;
-	return gfxFileNameUnlocked + std::to_string(GameManager::instance->GetAchievementManager()->GetStatueOpticalID());
+	return gfxFileNameUnlocked + std::to_string(Achievements().GetStatueOpticalID());
 }
 
 bool BuildingData::IsShop() const {
@@ -157,25 +157,24 @@ int BuildingData::GainXP(int xp) {
 void BuildingData::AddPlayerXP(int xp) {
 	if(building)
 		building->AddVisualXp(xp);
-	GameManager::instance->GetPlayerData()->GainXP(xp);
+	Player().GainXP(xp);
 }
 
 // One level at a time; what is left over waits for the next gain.
 void BuildingData::LevelUp() {
-	const GameManager &game = *GameManager::instance;
 	levelXP -= GetXPForLevel(level);
 	++level;
 	const bool isStatue = bType == BuildingType::STATUE;
 	if(isStatue)
-		game.GetAchievementManager()->LevelUpStatue();
+		Achievements().LevelUpStatue();
 	else
-		game.GetPlayerData()->GainXP(static_cast<int>(levelUpValue * static_cast<float>(level)));
+		Player().GainXP(static_cast<int>(levelUpValue * static_cast<float>(level)));
 	if(!isStatue && bType != BuildingType::CASTLE && bGroup != BuildingGroup::DUNGEON
 			&& std::ranges::find(REPRODUCTION_SLOT_LEVELS, level) != std::end(REPRODUCTION_SLOT_LEVELS)) {
 		++reproductionSlots;
 		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_REPRODUCTION_SLOTS, this);
 	}
-	HintManager &hints = *game.GetHintManager();
+	HintManager &hints = Hints();
 	if(level == 2)
 		hints.SolveHint(HintType::HINT_IMPROVE_BUILDING_TO_LEVEL_2);
 	if(level == 3)
@@ -184,7 +183,7 @@ void BuildingData::LevelUp() {
 		UpdateMaxCombatTime();
 	if(level > 4 && hints.IsHintAvailable(HintType::HINT_DELETE_MULTIPLE_ITEMS))
 		hints.RequestHint(HintType::HINT_DELETE_MULTIPLE_ITEMS);
-	game.GetAchievementManager()->LevelUpBuilding(this);
+	Achievements().LevelUpBuilding(this);
 }
 
 // Old dungeons fight faster.
@@ -205,7 +204,7 @@ float BuildingData::ModifyValueBySpecial(SpecialStyle style, const InventoryItem
 
 int BuildingData::GetModifiedSpecialCooldown() const {
 	static constexpr int SALES_SAVED = 20;
-	const BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
+	const BuildingManager &buildings = Buildings();
 	const bool isFaster = (bType == BuildingType::ARMOR_SMITH
 			&& buildings.HasSuperTraderPowerActive(Skills::SPECIAL_FASTER_ARMOR_BUILDING_SPECIAL))
 		|| (bType == BuildingType::TEMPLE

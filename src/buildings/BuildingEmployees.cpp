@@ -8,8 +8,8 @@
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
@@ -72,10 +72,9 @@ void BuildingData::LeaveWorkplace(EmployeeData *ed) {
 void BuildingData::ReplaceEmployee(EmployeeData *ed, int slot) {
 	if(slot < 0 || slot >= static_cast<int>(employees.size()))
 		return;
-	const GameManager &game = *GameManager::instance;
 	const std::shared_ptr<EmployeeData> newcomer = Share(ed);
 	// Kittens that were won move house with their lady.
-	const int kittens = game.GetPlayerData()->catTotalCount;
+	const int kittens = Player().catTotalCount;
 	if(const std::shared_ptr<EmployeeData> old = employees[slot])
 		LeaveWorkplace(old.get());
 	if(newcomer) {
@@ -89,10 +88,10 @@ void BuildingData::ReplaceEmployee(EmployeeData *ed, int slot) {
 			StartRoyalEmployee(newcomer.get(), kittens);
 	}
 	UpdateServiceSkillBonus(nullptr, nullptr);
-	game.GetPlayerData()->UpdateUnicornMaxCoolDownTime();
-	game.GetBuildingManager()->UpdateSuperTraderPower();
-	game.GetAchievementManager()->UpdateSpecialFemaleAchievementResult();
-	game.GetAchievementManager()->UpdateSpecialCatsAchievementResult();
+	Player().UpdateUnicornMaxCoolDownTime();
+	Buildings().UpdateSuperTraderPower();
+	Achievements().UpdateSpecialFemaleAchievementResult();
+	Achievements().UpdateSpecialCatsAchievementResult();
 }
 
 void BuildingData::RemoveAllEmployees() {
@@ -101,11 +100,10 @@ void BuildingData::RemoveAllEmployees() {
 }
 
 void BuildingData::StartRoyalEmployee(EmployeeData *ed, int cats) {
-	const GameManager &game = *GameManager::instance;
 	if(ed->uniqueID == EmployeeManager::ROYAL_THIEF)
-		game.GetHeroManager()->SpawnNpc(NPCStyle::THIEF, positionX - 0.5f, positionY - 1);
+		Heroes().SpawnNpc(NPCStyle::THIEF, positionX - 0.5f, positionY - 1);
 	if(ed->uniqueID == EmployeeManager::ROYAL_CAT_LADY) {
-		const EmployeeData *kittens = game.GetEmployeeManager()->FindEmployeeById(EmployeeManager::CAT_BABIES);
+		const EmployeeData *kittens = Employees().FindEmployeeById(EmployeeManager::CAT_BABIES);
 		if(kittens && kittens->employeeCollected)
 			SpawnCats(cats);
 	}
@@ -113,7 +111,7 @@ void BuildingData::StartRoyalEmployee(EmployeeData *ed, int cats) {
 }
 
 void BuildingData::RemoveRoyalEmployee(EmployeeData *ed) {
-	HeroManager &heroes = *GameManager::instance->GetHeroManager();
+	HeroManager &heroes = Heroes();
 	if(ed->uniqueID == EmployeeManager::ROYAL_THIEF)
 		heroes.RemoveNpcs(NPCStyle::THIEF);
 	if(ed->uniqueID == EmployeeManager::ROYAL_CAT_LADY)
@@ -122,14 +120,14 @@ void BuildingData::RemoveRoyalEmployee(EmployeeData *ed) {
 }
 
 void BuildingData::UpdateTownAfterRoyalChange(int employeeID) {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	if(employeeID == EmployeeManager::ROYAL_UNICORN_GENDER && game.GetCityMapManager())
 		game.GetCityMapManager()->UpdateRecruiter();
 	if(employeeID == EmployeeManager::ROYAL_SERVICE)
-		game.GetBuildingManager()->UpdateRoyalSpeedEffect();
+		Buildings().UpdateRoyalSpeedEffect();
 	if(employeeID == EmployeeManager::ROYAL_TREASURE) {
-		game.GetPlayerData()->treasureRoom->UpdateEffectOnTreasureDuration();
-		game.GetQuestManager()->UpdateEffectOnTreasureDuration();
+		Player().treasureRoom->UpdateEffectOnTreasureDuration();
+		Quests().UpdateEffectOnTreasureDuration();
 	}
 }
 
@@ -159,7 +157,7 @@ void BuildingData::UpdateServiceSkillBonus(EmployeeData *ed, const Skill *skill)
 }
 
 void BuildingData::UpdateRoyalSpeedEffect() {
-	const EmployeeManager &employeeManager = *GameManager::instance->GetEmployeeManager();
+	const EmployeeManager &employeeManager = Employees();
 	const EmployeeData *steward = employeeManager.FindEmployeeById(EmployeeManager::ROYAL_SERVICE);
 	royalSpeedEffect = bGroup == BuildingGroup::CITY_BUILDING && steward && steward->workSpace
 		? steward->GetRoyalEffect(steward->level) / 100 : 0;

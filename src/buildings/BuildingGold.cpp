@@ -7,7 +7,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "engine/Text.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
 #include "ui/toolkit/Elements.h"
@@ -64,7 +64,7 @@ void BuildingGold::Update(float seconds) {
 	targetY = gold == 0 || parentBuilding->HasSpecialActivate() ? 0 : showHeight;
 	if(width != targetWidth || currentY != targetY)
 		Place(seconds);
-	if(!GameManager::instance->IsPaused())
+	if(!Game().IsPaused())
 		noGoldChangeTimer += seconds;
 	// A big pile doesn't wait long.
 	if(held > 0 && noGoldChangeTimer > 5 - std::min(static_cast<float>(held / 250), 4.5f))

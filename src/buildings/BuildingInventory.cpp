@@ -7,8 +7,8 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "progress/AchievementManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "town/HeroData.h"
 
 #include <algorithm>
@@ -46,7 +46,7 @@ void BuildingData::RemoveInventoryItem(InventoryItemData *iid) {
 		const bool isProducerHere = item->producedBy && FindEmployeeByID(item->producedBy->uniqueID);
 		if(item->isReady && isProducerHere) {
 			item->inventoryItem = AsFresh(item->inventoryItem);
-			GameManager::instance->GetBuildingManager()->ReproduceInventoryItem(this, item.get());
+			Buildings().ReproduceInventoryItem(this, item.get());
 		} else
 			FreeReproductionSlot(item.get());
 	}
@@ -95,7 +95,7 @@ void BuildingData::ToggleAllAutoMove() {
 // With the royal mover in the castle, farms send a new monster or new loot for what was used up: the same kind if they
 // have it, of the highest level.
 void BuildingData::RefillDungeon(const InventoryItemData &removed) {
-	BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
+	BuildingManager &buildings = Buildings();
 	if(bGroup != BuildingGroup::DUNGEON || isStored || removed.deletedByUser
 			|| removed.inventoryItem == InventoryItem::UNICORN_FOOD
 			|| !buildings.HasActiveCastleEmployee(EmployeeManager::ROYAL_AUTOMOVE))
@@ -138,7 +138,7 @@ bool BuildingData::IsStockLow() const {
 int BuildingData::GetReproductionSlots() const {
 	if(reproductionSlots == 0)
 		return 0;
-	const AchievementManager &achievements = *GameManager::instance->GetAchievementManager();
+	const AchievementManager &achievements = Achievements();
 	return std::min(reproductionSlots + achievements.GetAchievementReward(AchievementReward::BONUS_PRODUCTION_REPRODUCTION),
 		MOST_REPRODUCTION_SLOTS);
 }

@@ -3,7 +3,7 @@
 #include "buildings/BuildingData.h"
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "ui/toolkit/Elements.h"
@@ -28,7 +28,7 @@ void BuildingLock::CreateForDungeon(BuildingData *bd) {
 	AddLock(bd, 0.7f, 50.4f, 28);
 	object->SetPosition(0, HALF_HEIGHT - 6, -0.2f);
 	lock->AddVariation("GFX/HUD/icon_dungeon_sign");
-	if(GameManager::instance->GetPlayerData()->cityLevel >= bd->minLevel)
+	if(Player().cityLevel >= bd->minLevel)
 		return;
 	lock->SetVariation(SIGN);
 	levelNumber = Elements::AddText(object, std::to_string(bd->minLevel), {0, 0, -0.1f},
@@ -41,7 +41,7 @@ void BuildingLock::CreateForCityBuilding(BuildingData *bd, float offsetX, float 
 }
 
 bool BuildingLock::IsLocked() const {
-	return buildingData->isClosed || GameManager::instance->GetPlayerData()->cityLevel < buildingData->minLevel;
+	return buildingData->isClosed || Player().cityLevel < buildingData->minLevel;
 }
 
 void BuildingLock::SetStatus(float newStatus) {
@@ -51,7 +51,7 @@ void BuildingLock::SetStatus(float newStatus) {
 
 void BuildingLock::Update(float seconds) {
 	Behaviour::Update(seconds);
-	if(levelNumber && GameManager::instance->GetPlayerData()->cityLevel >= buildingData->minLevel) {
+	if(levelNumber && Player().cityLevel >= buildingData->minLevel) {
 		lock->SetVariation(LOCK);
 		levelNumber->Destroy();
 	}

@@ -9,9 +9,9 @@
 #include "employees/Skill.h"
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"
+#include "shell/Game.h"
 #include "shell/GameEvent.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -71,7 +71,7 @@ void BuildingManager::RemoveFromMap(BuildingData &bd) {
 void BuildingManager::StoreBuilding(BuildingData *bd) {
 	const std::shared_ptr<BuildingData> stored = Share(bd);
 	const float x = bd->positionX, y = bd->positionY;
-	const int slotID = GameManager::instance->GetCityMapManager()->GetBuildingSlotIDByPosition(
+	const int slotID = Game().GetCityMapManager()->GetBuildingSlotIDByPosition(
 		x * CityMapManager::TILESIZE, y * CityMapManager::TILESIZE);
 	const BuildingType ruins = IsFarm(bd->bGroup) ? BuildingType::EMPTY_OUTSIDE
 		: bd->bGroup == BuildingGroup::DUNGEON ? BuildingType::EMPTY_DUNGEON : BuildingType::EMPTY_CITY;
@@ -147,7 +147,7 @@ int BuildingManager::GetBuildingCountByType(BuildingType type) const {
 }
 
 bool BuildingManager::MayCloseDungeon(const BuildingData &bd) const {
-	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const int cityLevel = Player().cityLevel;
 	const auto open = std::ranges::count_if(buildingList, [&](const auto &other) {
 		return other->bGroup == BuildingGroup::DUNGEON && other->minLevel <= cityLevel && !other->isClosed
 			&& !other->isStored;
@@ -238,7 +238,7 @@ void BuildingManager::SetVisible(bool visible) {
 
 // Only ever warns: a building takes back its warning itself when something comes in.
 void BuildingManager::UpdateBuildingWarningStatus() {
-	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const int cityLevel = Player().cityLevel;
 	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
 		if(!bd->building || bd->minLevel > cityLevel || bd->bType == BuildingType::CASTLE
 				|| bd->bType == BuildingType::STATUE)
@@ -254,7 +254,6 @@ void BuildingManager::UpdateBuildingWarningStatus() {
 
 // The employee may have lost his place since the button was tapped.
 void BuildingManager::ActivateSkill(EmployeeData *ed, Skill *skill) {
-	const GameManager &game = *GameManager::instance;
 	BuildingData *bd = ed ? ed->workSpace.Get() : nullptr;
 	if(!bd || !skill)
 		return;
@@ -262,12 +261,12 @@ void BuildingManager::ActivateSkill(EmployeeData *ed, Skill *skill) {
 		bd->UpdateServiceSkillBonus(ed, skill);
 	else if(skill->skillKind == SkillKind::PRODUCE && skill->associatedItem != InventoryItem::NONE) {
 		if(static_cast<int>(bd->inventoryList.size()) >= bd->inventorySlotsSize) {
-			game.GetSoundManager()->PlaySFX(SFX::LOCK);
+			Play(SFX::LOCK);
 			return;
 		}
 		AddInventoryItem(bd, ed, skill);
 	}
-	game.GetSoundManager()->PlaySFX(SFX::PLOPP_1);
+	Play(SFX::PLOPP_1);
 }
 
 // A tooltip at the thing that was tapped, which may be gone by now.
@@ -276,8 +275,8 @@ static void Explain(const char *headline, const std::string &body, SceneObject *
 		return;
 	const Vector3 place = tapped->WorldPosition();
 	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)
-		->Create(LocalizationManager::GetText(headline), body, place.x, place.y, InfoTouchText::FRONT);
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::KLICK_1);
+		->Create(GetText(headline), body, place.x, place.y, InfoTouchText::FRONT);
+	Play(SFX::KLICK_1);
 }
 
 void BuildingManager::OnEventReceived(const GameEvent &event) {

@@ -17,7 +17,7 @@
 #include "buildings/Special.h"
 #include "buildings/SpecialFunction.h"
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "town/CityMapManager.h"
 #include "ui/hud/BottomBarManager.h"
@@ -114,7 +114,7 @@ Building *BuildingManager::CreateBuilding(float x, float y, BuildingType type, i
 // A known slot decides the place; otherwise the place tells the slot.
 Building *BuildingManager::CreateBuilding(float x, float y, BuildingData *bd, bool instant) {
 	constexpr float TILE = CityMapManager::TILESIZE;
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	const CityMapManager &map = *game.GetCityMapManager();
 	if(bd->buildingSlotID < 1)
 		bd->buildingSlotID = map.GetBuildingSlotIDByPosition(x * TILE, y * TILE);

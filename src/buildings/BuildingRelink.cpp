@@ -7,8 +7,8 @@
 #include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
@@ -95,11 +95,11 @@ static void KeepWithinBounds(BuildingData &bd) {
 }
 
 static std::shared_ptr<HeroData> FindHero(int id) {
-	return Share(GameManager::instance->GetHeroManager()->FindHeroById(id));
+	return Share(Heroes().FindHeroById(id));
 }
 
 static EmployeeData *FindEmployee(int id) {
-	return GameManager::instance->GetEmployeeManager()->FindEmployeeById(id);
+	return Employees().FindEmployeeById(id);
 }
 
 // Whoever is missing is left out, so that a damaged town plays on with what is sound in it.
@@ -124,7 +124,7 @@ static void RelinkPeople(BuildingData &bd) {
 }
 
 static void RelinkItems(BuildingData &bd) {
-	const BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
+	const BuildingManager &buildings = Buildings();
 	bd.reproductionSlotsUsed = 0;
 	for(const std::shared_ptr<InventoryItemData> &item : bd.inventoryList) {
 		item->producedBy = FindEmployee(item->producedByUniqueID);

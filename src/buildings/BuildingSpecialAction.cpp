@@ -10,7 +10,7 @@
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
 #include "shell/Screens.h"
@@ -46,7 +46,7 @@ void Building::UpdateSpecialGlow(float seconds) {
 
 	if(!canSpecialActivateTimerCheck || buildingData->GetModifiedSpecialCooldown() > 0)
 		return;
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	showCanSpecialActivateTimer -= seconds;
 	if(showCanSpecialActivateTimer >= 0 || buildingCanSpecialActivate || HasSpecialActivate() || !game.IsCityTabActive()
 			|| game.IsOpen(ScreenKind::CHEST))
@@ -73,7 +73,6 @@ void Building::ShowNotice(const std::string &text, float seconds) {
 
 // Offers the building's event, or says what it still needs.
 void Building::OnLongPress() {
-	const GameManager &game = *GameManager::instance;
 	for(const std::shared_ptr<Special> &special : buildingData->specials) {
 		if(!special)
 			continue;
@@ -81,15 +80,15 @@ void Building::OnLongPress() {
 			if(!function->IsEvent())
 				continue;
 			if(!special->purchased) {
-				ShowNotice(LocalizationManager::GetText("SPECIAL_NOT_AVAILABLE"), 2);
+				ShowNotice(GetText("SPECIAL_NOT_AVAILABLE"), 2);
 				continue;
 			}
 			if(const int sales = buildingData->GetModifiedSpecialCooldown(); sales > 0)
-				ShowNotice(LocalizationManager::GetText("AVAILABLE_IN_PRE") + " " + std::to_string(sales) + " "
-					+ LocalizationManager::GetText("AVAILABLE_IN_POST"), 2.5f);
+				ShowNotice(GetText("AVAILABLE_IN_PRE") + " " + std::to_string(sales) + " "
+					+ GetText("AVAILABLE_IN_POST"), 2.5f);
 			else
-				game.GetBuildingManager()->AddSpecialEventButton(buildingData.get(), function.get());
-			game.GetHintManager()->SolveHint(HintType::HINT_BUILDING_LONG_PRESS);
+				Buildings().AddSpecialEventButton(buildingData.get(), function.get());
+			Hints().SolveHint(HintType::HINT_BUILDING_LONG_PRESS);
 		}
 	}
 }
@@ -116,7 +115,7 @@ void Building::CancelSpecialAction() {
 
 // The ring leans towards the middle of the town.
 Vector2 Building::GetSpecialOffset() const {
-	const float mapWidth = static_cast<float>(GameManager::instance->GetCityMapManager()->sizeX);
+	const float mapWidth = static_cast<float>(Game().GetCityMapManager()->sizeX);
 	const float x = buildingData->positionX, y = buildingData->positionY;
 	const Vector2 middle{x < 0.3f * mapWidth ? TILE : x > 0.7f * mapWidth ? -TILE : 0, y > 15 ? 0 : y < 8 ? 2 * TILE : TILE};
 	const Vector3 &place = object->Position();
@@ -124,21 +123,19 @@ Vector2 Building::GetSpecialOffset() const {
 }
 
 float Building::GetSpecialActivationRange() const {
-	const GameManager &game = *GameManager::instance;
-	const BuildingManager &buildings = *game.GetBuildingManager();
+	const BuildingManager &buildings = Buildings();
 	const bool isWide = (buildingData->bType == BuildingType::WEAPON_SMITH
 			&& buildings.HasSuperTraderPowerActive(Skills::SPECIAL_LARGER_WEAPON_BUILDING_SPECIAL))
 		|| (buildingData->bType == BuildingType::TRAINER
 			&& buildings.HasSuperTraderPowerActive(Skills::SPECIAL_LARGER_TRAINER_BUILDING_SPECIAL));
 	const int percent =
-		100 + (isWide ? 25 : 0) + game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_SPECIAL_RANGE);
+		100 + (isWide ? 25 : 0) + Achievements().GetAchievementReward(AchievementReward::BONUS_SPECIAL_RANGE);
 	return BuildingSpecialActivate::DEFAULT_SPECIAL_ACTIVATION_RANGE * static_cast<float>(percent) / 100;
 }
 
 void Building::StartSpecialAction() {
 	if(!HasSpecialActivate())
 		return;
-	const GameManager &game = *GameManager::instance;
 	buildingData->specialFunctionCooldown = buildingData->specialFunctionMaxCooldown;
 	buildingSpecialActivate->TriggerRemove(true);
 
@@ -146,7 +143,7 @@ void Building::StartSpecialAction() {
 	const Vector2 offset = GetSpecialOffset();
 	const float range = GetSpecialActivationRange();
 	int count = 0;
-	const std::vector<std::shared_ptr<HeroData>> heroes = game.GetHeroManager()->heroList;
+	const std::vector<std::shared_ptr<HeroData>> heroes = Heroes().heroList;
 	for(const std::shared_ptr<HeroData> &hero : heroes) {
 		if(!hero->unit || (hero->leaveCity && hero->gold < 1) || hero->inBuilding)
 			continue;
@@ -157,13 +154,13 @@ void Building::StartSpecialAction() {
 		ApplySpecialTo(*hero, count);
 		++count;
 	}
-	game.GetSoundManager()->PlaySFX(SFX::BOOST_2);
-	game.GetAchievementManager()->AddValue(AchievementType::TOTAL_MANIPULATE_HEROES, count);
-	game.GetQuestManager()->AddBonusTime(count + 1);
-	HintManager &hints = *game.GetHintManager();
+	Play(SFX::BOOST_2);
+	Achievements().AddValue(AchievementType::TOTAL_MANIPULATE_HEROES, count);
+	Quests().AddBonusTime(count + 1);
+	HintManager &hints = Hints();
 	hints.SolveHint(HintType::HINT_BUILDING_SPECIAL_ACTION);
 	if(count > 0 && hints.IsHintAvailable(HintType::HINT_BUILDING_SPECIAL_TIME_BONUS)
-			&& game.GetQuestManager()->IsAnyTimerRunning())
+			&& Quests().IsAnyTimerRunning())
 		hints.RequestHint(HintType::HINT_BUILDING_SPECIAL_TIME_BONUS);
 	specialAction = nullptr;
 }
@@ -179,7 +176,7 @@ static void Think(HeroData &hero, Emote emote) {
 
 static void Redirect(HeroData &hero) {
 	hero.leaveCity = hero.requestLeaveCity = hero.hasPreDestinationPosition = false;
-	GameManager::instance->GetHeroManager()->FindDestination(&hero);
+	Heroes().FindDestination(&hero);
 }
 
 static void Want(HeroData &hero, HeroNeed need, int count, Emote emote) {
@@ -228,7 +225,7 @@ static void ImagineIllness(HeroData &hero, int count) {
 }
 
 void Building::ApplySpecialTo(HeroData &hero, int count) const {
-	const BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
+	const BuildingManager &buildings = Buildings();
 	const bool isMage = hero.heroClass == HeroClass::MAGE;
 	const auto dice = [] { return Chance::Rules().Range(0, 100); };
 	switch(specialAction->style) {

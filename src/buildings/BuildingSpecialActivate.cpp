@@ -27,7 +27,7 @@ static constexpr float TURNS = 0.25f;
 void BuildingSpecialActivate::Create(Building *parent) {
 	parentBuilding = parent;
 	specialBar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
-	SceneObject *label = Elements::AddText(specialBar->object, LocalizationManager::GetText("BUILDING_START_SPECIAL"), {},
+	SceneObject *label = Elements::AddText(specialBar->object, GetText("BUILDING_START_SPECIAL"), {},
 		{.size = 425, .alignment = TextAlignment::CENTER, .scale = 1});
 	width = label->GetText()->Width() + 96;
 	label->SetPosition(width / 2, HEIGHT / 2, -0.5f);

@@ -19,7 +19,7 @@ SpecialRow MoreReproduction(int slots, const char *description) {
 }
 
 void ApplyTypeData(BuildingData &building, const BuildingTypeRow &row) {
-	const auto text = [](const char *key) { return *key ? LocalizationManager::GetText(key) : std::string(); };
+	const auto text = [](const char *key) { return *key ? GetText(key) : std::string(); };
 	building.bType = row.type;
 	building.bGroup = row.group;
 	building.gfxFileNameUnlocked = row.gfxFileName;

@@ -5,7 +5,7 @@
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
@@ -40,12 +40,11 @@ void BuildingWarning::SetVisible(bool visible) {
 }
 
 bool BuildingWarning::MayShow() const {
-	const GameManager &game = *GameManager::instance;
 	const BuildingData &bd = *parentBuilding->buildingData;
-	const int cityLevel = game.GetPlayerData()->cityLevel;
+	const int cityLevel = Player().cityLevel;
 	return !parentBuilding->HasSpecialActivate() && !bd.isClosed && cityLevel >= bd.minLevel
-		&& (cityLevel > LAST_TUTORIAL_LEVEL || !game.GetTutorialManager()->tutorialScreen)
-		&& game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_INVITE_MORE_HEROES);
+		&& (cityLevel > LAST_TUTORIAL_LEVEL || !Tutorial().tutorialScreen)
+		&& Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_INVITE_MORE_HEROES);
 }
 
 void BuildingWarning::Update(float seconds) {

@@ -4,7 +4,7 @@
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
 
@@ -40,7 +40,7 @@ void CloudFX::Create(const BuildingData *parent, CloudFXMode mode) {
 
 void CloudFX::Update(float seconds) {
 	Behaviour::Update(seconds);
-	if(GameManager::instance->IsPaused())
+	if(Game().IsPaused())
 		return;
 	const Vector3 place = object->Position();
 	const float dx = moveXTo * seconds * DRIFT, dy = moveYTo * seconds * DRIFT;

@@ -12,8 +12,8 @@
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
@@ -86,7 +86,7 @@ static bool MaybeDrink(HeroData &hero, HeroNeed need, float &power, float maxPow
 	--potions;
 	++hero.Count(need);
 	hero.Strength(need) = std::min(hero.Strength(need) + 0.2f, 1.f);
-	GameManager::instance->GetQuestManager()->TriggerConsumePotionsEvent(&hero);
+	Quests().TriggerConsumePotionsEvent(&hero);
 	return true;
 }
 
@@ -119,7 +119,7 @@ void BuildingBehaviorDungeon::HeroStrikes() {
 	monster.monsterHP = std::max(monster.monsterHP - static_cast<float>(GetHit(*parent->combatHeroData)), 0.f);
 	if(parent->combatCounter < DANGEROUS_BLOWS) {
 		BreakEquipment();
-		if(GameManager::instance->GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_AILMENTS)
+		if(Player().cityLevel >= FIRST_LEVEL_WITH_AILMENTS)
 			InflictAilment();
 	}
 	auto news = std::make_shared<ItemSplashInformation>();
@@ -144,7 +144,7 @@ void BuildingBehaviorDungeon::BreakEquipment() {
 		hero.weaponLevel = 0;
 		needNew(HeroNeed::WEAPON);
 		parent->heroLostWeapon = true;
-		GameManager::instance->GetQuestManager()->TriggerBreakWeaponEvent(&hero);
+		Quests().TriggerBreakWeaponEvent(&hero);
 	}
 	// A hero's own chance counts twice for armour.
 	const float armor = hero.armorDestructionChance
@@ -193,13 +193,13 @@ void BuildingBehaviorDungeon::InflictAilment() {
 }
 
 void BuildingBehaviorDungeon::KillMonster() {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	HeroData *hero = parent->combatHeroData.get();
 	const std::shared_ptr<InventoryItemData> monster = parent->combatMonsterData;
 	--monster->stackSize;
 	parent->monsterKilled = true;
-	game.GetQuestManager()->TriggerDefeatHPEvent(hero, monster.get(), static_cast<int>(monster->monsterMaxHP));
-	game.GetEmployeeManager()->UpdateRoyalProgress(EmployeeManager::ROYAL_COMBAT, 1);
+	Quests().TriggerDefeatHPEvent(hero, monster.get(), static_cast<int>(monster->monsterMaxHP));
+	Employees().UpdateRoyalProgress(EmployeeManager::ROYAL_COMBAT, 1);
 	if(game.IsMenuForgeActive(parent))
 		game.GetSoundManager()->PlayHeroSound(hero, true);
 
@@ -212,15 +212,15 @@ void BuildingBehaviorDungeon::KillMonster() {
 		monster->monsterHP = monster->monsterMaxHP;
 	if(monster->IsBoss())
 		HonourBossKill(ap);
-	game.GetQuestManager()->TriggerDefeatEvent(hero, monster.get(), ap);
-	game.GetAchievementManager()->AddValue(AchievementType::DEFEAT_MONSTER, 1);
+	Quests().TriggerDefeatEvent(hero, monster.get(), ap);
+	Achievements().AddValue(AchievementType::DEFEAT_MONSTER, 1);
 	if(ap > 0)
 		parent->AddPlayerXP(ap);
 }
 
 int BuildingBehaviorDungeon::ReportGain(
 		const std::shared_ptr<InventoryItemData> &item, float experience, AchievementReward bonus, EventType news) const {
-	const int percent = GameManager::instance->GetAchievementManager()->GetAchievementReward(bonus);
+	const int percent = Achievements().GetAchievementReward(bonus);
 	auto gain = std::make_shared<ItemAPInformation>();
 	gain->buildingData = Share(parent);
 	gain->inventoryItemData = item;
@@ -230,13 +230,12 @@ int BuildingBehaviorDungeon::ReportGain(
 }
 
 void BuildingBehaviorDungeon::GiveExperience(int monsterLevel, float monsterXP) {
-	const GameManager &game = *GameManager::instance;
 	HeroData &hero = *parent->combatHeroData;
 	float xp = static_cast<float>(monsterLevel * 20 + 20) + monsterXP * 0.2f;
 	xp += xp * hero.xpBoost;
 	hero.xpBoost = 0;
 	if(hero.hasXpPotion) {
-		game.GetQuestManager()->TriggerConsumePotionsEvent(&hero);
+		Quests().TriggerConsumePotionsEvent(&hero);
 		hero.hasXpPotion = false;
 		xp *= 1 + std::min(static_cast<float>(hero.xpPotionLevel) / static_cast<float>(hero.level), 1.f);
 		if(hero.missingXP > xp && Roll(0, 100) < 40)
@@ -254,24 +253,23 @@ void BuildingBehaviorDungeon::GiveExperience(int monsterLevel, float monsterXP) 
 	hero.Strength(HeroNeed::TRAINING) = 0.9f + static_cast<float>(Roll(0, 10)) * 0.01f;
 	hero.missingXP += static_cast<float>(150 + (hero.level - 1) * 100);
 	++hero.level;
-	parent->heroHasLevelUp |= game.GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_LEVEL_UPS;
+	parent->heroHasLevelUp |= Player().cityLevel >= FIRST_LEVEL_WITH_LEVEL_UPS;
 }
 
 void BuildingBehaviorDungeon::HonourBossKill(int ap) {
-	const GameManager &game = *GameManager::instance;
 	InventoryItemData *boss = parent->combatMonsterData.get();
-	if(game.GetAchievementManager()->statueLevel > 0) {
-		game.GetAchievementManager()->AddHonorPoints(boss->level);
-		game.GetSoundManager()->PlaySFX(SFX::TREASURE_MEDIUM);
-		if(game.IsCityTabActive() && parent->building) {
+	if(Achievements().statueLevel > 0) {
+		Achievements().AddHonorPoints(boss->level);
+		Play(SFX::TREASURE_MEDIUM);
+		if(Game().IsCityTabActive() && parent->building) {
 			const Handle<HonorSpawn> fountain = PrefabFactory::Create<HonorSpawn>(PrefabFactory::HONOR_SPAWN);
 			fountain->Create(parent->building->object, boss->level, 1, 1);
 			fountain->object->SetParent(parent->building->object);
 			fountain->object->SetPosition(0, parent->building->GetVisualHeight(), 0.1f);
 		}
 	}
-	game.GetHintManager()->ShowBossDefeatHint(boss, ap);
-	game.GetSoundManager()->PlaySFX(SFX::BOOST_LVL_UP);
+	Hints().ShowBossDefeatHint(boss, ap);
+	Play(SFX::BOOST_LVL_UP);
 }
 
 // Good armour takes half of a blow, better than his own level even more.

@@ -7,7 +7,7 @@
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
@@ -60,12 +60,12 @@ static void PrepareForFight(HeroData &hero) {
 static bool AsksForFight(const QuestTask &task) {
 	return task.questKind == QuestKind::DEFEAT_NUMBER || task.questKind == QuestKind::FIND_LOOT_NUMBER
 		|| (task.questKind == QuestKind::PUT_INTO_DUNGEON
-			&& GameManager::instance->GetBuildingManager()->CheckForFullInventory(BuildingType::DUNGEON_1));
+			&& Buildings().CheckForFullInventory(BuildingType::DUNGEON_1));
 }
 
 // Where the tavern has nothing but food, the thirsty eat, and the other way round: a new player can't clear its shelves yet.
 static void TakeWhatThereIs(HeroData &hero) {
-	const BuildingData *tavern = GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::TAVERN);
+	const BuildingData *tavern = Buildings().FindBuildingByType(BuildingType::TAVERN);
 	if(!tavern || tavern->inventoryList.empty())
 		return;
 	const auto isDrink = [](const auto &item) { return item->inventoryItem >= InventoryItem::DRINK_BEER; };
@@ -83,9 +83,8 @@ static void TakeWhatThereIs(HeroData &hero) {
 
 // While the story asks for a fight, everybody wants one, and is fit for it.
 static void PrepareForStory(HeroData &hero) {
-	const GameManager &game = *GameManager::instance;
-	const QuestData *quest = game.GetQuestManager()->GetTutorialQuestRunning();
-	if(!quest || game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::NONE)
+	const QuestData *quest = Quests().GetTutorialQuestRunning();
+	if(!quest || Tutorial().GetCurrentTutorialEvent() == TutorialEvent::NONE)
 		return;
 	TakeWhatThereIs(hero);
 	const QuestTask *task = quest->GetFirstUnsolvedTask();
@@ -102,7 +101,7 @@ void BuildingManager::SendHeroesToDungeon(int count) const {
 		return;
 	constexpr float TILE = CityMapManager::TILESIZE;
 	const Vector2 door{std::trunc(dungeon->positionX), std::trunc(dungeon->positionY) - 1};
-	for(const std::shared_ptr<HeroData> &hero : GameManager::instance->GetHeroManager()->heroList) {
+	for(const std::shared_ptr<HeroData> &hero : Heroes().heroList) {
 		if(hero->inBuilding || hero->leaveCity || !hero->unit || count-- <= 0)
 			continue;
 		PrepareForFight(*hero);
@@ -136,7 +135,7 @@ static bool WantsToStroll(HeroData &hero) {
 		return false;
 	if(isUpset)
 		--hero.forceRandomPositionForBadService;
-	if(GameManager::instance->GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EXPAND_TAVERN)
+	if(Tutorial().GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EXPAND_TAVERN)
 		hero.forceRandomPositionForBadService = 0;
 	if(hero.forceRandomPositionAfterService > 0)
 		--hero.forceRandomPositionAfterService;
@@ -147,7 +146,7 @@ static bool WantsToStroll(HeroData &hero) {
 // The one that attracts him most, an open one if there is any. None if the need is still weak; isServed tells whether there
 // is a building for it at all.
 static BuildingData *ChooseBuilding(const BuildingManager &buildings, HeroData *hd, HeroNeed need, bool &isServed) {
-	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const int cityLevel = Player().cityLevel;
 	const bool isStrong = hd->GetNeed(need) >= hd->motivationCut;
 	BuildingData *chosen = nullptr;
 	// An empty shop attracts nobody, but he still goes there, and complains.

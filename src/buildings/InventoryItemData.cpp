@@ -6,7 +6,7 @@
 #include "buildings/ItemTable.h"
 #include "employees/EmployeeData.h"
 #include "employees/Skills.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 
@@ -53,7 +53,7 @@ void InventoryItemData::Create(InventoryItem kind, EmployeeData *producer, int n
 		producedIn = producer->workSpace;
 		currentLocation = producer->workSpace;
 		if(producedIn && bonusStack >= 0 && producedIn->bType == BuildingType::POTION_SHOP
-				&& GameManager::instance->GetBuildingManager()->HasSuperTraderPowerActive(Skills::SPECIAL_POTION_SERVICE))
+				&& Buildings().HasSuperTraderPowerActive(Skills::SPECIAL_POTION_SERVICE))
 			++bonusStack;
 	}
 	price = newPrice;
@@ -107,16 +107,12 @@ void InventoryItemData::CompleteData() {
 
 // --- Names and descriptions
 
-static std::string Text(const char *key) {
-	return LocalizationManager::GetText(key);
-}
-
 static std::string Line(const char *key, float value) {
-	return Text(key) + LocalizationManager::GetColon() + GetNumberText(static_cast<int>(value));
+	return GetText(key) + LocalizationManager::GetColon() + GetNumberText(static_cast<int>(value));
 }
 
 std::string InventoryItemData::GetItemName() const {
-	std::string name = Text(GetItemConstants(AsFresh(inventoryItem)).key);
+	std::string name = GetText(GetItemConstants(AsFresh(inventoryItem)).key);
 	if(stackSize > 1)
 		name = std::to_string(stackSize) + "x " + name;
 	if(isReady && inventoryItem != InventoryItem::UNICORN_FOOD)
@@ -126,24 +122,24 @@ std::string InventoryItemData::GetItemName() const {
 
 std::string InventoryItemData::GetItemDescription() const {
 	const std::string key = GetItemConstants(inventoryItem).key;
-	std::string text = LocalizationManager::GetText(key.empty() ? key : key + "_DESC");
+	std::string text = GetText(key.empty() ? key : key + "_DESC");
 	if(!isReady && level >= 1)
-		return text + "\n\n" + Text("INVENTORY_PRODUCTION_RUNNING");
+		return text + "\n\n" + GetText("INVENTORY_PRODUCTION_RUNNING");
 
 	const bool isGoods = inventoryItem > InventoryItem::SALES_ITEM_START && inventoryItem < InventoryItem::END_CURE_USED;
 	if(IsMonsterKind(inventoryItem)) {
 		text += "\n\n";
 		if(!isReady)
-			text += Text("INVENTORY_BASE_ATTRIBUTES_LVL_1") + LocalizationManager::GetColon() + "\n\n";
+			text += GetText("INVENTORY_BASE_ATTRIBUTES_LVL_1") + LocalizationManager::GetColon() + "\n\n";
 		text += Line("INVENTORY_HP", monsterMaxHP) + "\n" + Line("INVENTORY_DAMAGE", monsterDamage) + "\n"
 			+ Line("INVENTORY_XP_AFTER_VICTORY", monsterXP);
 	}
 	if(isGoods)
 		text += "\n\n" + Line(isReady ? "INVENTORY_PRICE" : "INVENTORY_BASE_VALUE_LVL_1",
-			static_cast<float>(isReady ? price : GetBasePrice(inventoryItem))) + " " + Text("INVENTORY_GOLD");
+			static_cast<float>(isReady ? price : GetBasePrice(inventoryItem))) + " " + GetText("INVENTORY_GOLD");
 	if(IsLootKind(inventoryItem))
 		text += "\n\n" + Line(isReady ? "INVENTORY_XP_AFTER_FINDING" : "INVENTORY_XP_BASE_VALUE", lootAP);
 	if(isReady && inventoryItem == InventoryItem::UNICORN_FOOD)
-		text += "\n\n" + Text("UNICORN_FOOD_FULL");
+		text += "\n\n" + GetText("UNICORN_FOOD_FULL");
 	return text;
 }

@@ -8,8 +8,8 @@
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
 #include "tutorial/TutorialManager.h"
@@ -34,22 +34,21 @@ float InventoryItemData::GetProductionSpeedModifier() const {
 	const BuildingData *location = currentLocation;
 	if(!location)
 		return 1;
-	const GameManager &game = *GameManager::instance;
 	float speed = location->level < 10 ? 1 : 1 + 0.05f * static_cast<float>(location->level - 9);
 	const float bonus = location->currentServiceProductionSpeedBonus + location->specialEffectProuctionSpeed;
 	if((inventoryItem == InventoryItem::MONSTER_FIRE_DRAGON || inventoryItem == InventoryItem::MONSTER_FIRE_DRAGON_IMPROVED)
 			&& producedIn && producedIn->HasLegendarySkill(Skills::SPECIAL_IMPROVED_DRAGON))
 		return (speed + bonus) * 2;
-	const int percent = game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_SPEED);
+	const int percent = Achievements().GetAchievementReward(AchievementReward::BONUS_PRODUCTION_SPEED);
 	speed += 0.01f * static_cast<float>(percent);
 	if(location->bType == BuildingType::TAVERN
-			&& game.GetBuildingManager()->HasSuperTraderPowerActive(Skills::SPECIAL_FOOD_PRODUCTION))
+			&& Buildings().HasSuperTraderPowerActive(Skills::SPECIAL_FOOD_PRODUCTION))
 		speed += 0.25f;
 	return speed + bonus;
 }
 
 void InventoryItemData::UpdateProduction(float seconds) {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	if(game.IsPaused() || isReady)
 		return;
 	productionTime -= GetProductionSpeedModifier() * seconds;
@@ -65,15 +64,15 @@ void InventoryItemData::UpdateProduction(float seconds) {
 		GameEventManager::SendEvent(EventType::GAME_EVENT_ITEM_MONSTER_READY);
 	if(IsLootKind(inventoryItem))
 		GameEventManager::SendEvent(EventType::GAME_EVENT_ITEM_JUNK_READY);
-	game.GetQuestManager()->TriggerProduceEvent(this);
+	Quests().TriggerProduceEvent(this);
 	if(inventoryItem == InventoryItem::POTION_HEALTH && level > 1) {
-		game.GetTutorialManager()->AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD);
-		game.GetTutorialManager()->AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL);
-		game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM);
+		Tutorial().AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD);
+		Tutorial().AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL);
+		Quests().TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM);
 	}
 	if(producedIn && game.IsMenuForgeActive(producedIn))
-		game.GetSoundManager()->PlaySFX(SFX::BLING_2);
-	if(inventoryItem == InventoryItem::UNICORN_FOOD && game.GetPlayerData()->unicornFood < PlayerData::MAX_UNICORN_FOOD)
+		Play(SFX::BLING_2);
+	if(inventoryItem == InventoryItem::UNICORN_FOOD && Player().unicornFood < PlayerData::MAX_UNICORN_FOOD)
 		deleteMe = true;
 }
 

@@ -4,23 +4,23 @@
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
 #include "progress/QuestManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 
 // What employees made while the player was away: each his own items, one after the other.
 
 static void FinishAway(const std::shared_ptr<InventoryItemData> &item, EmployeeData *maker) {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	item->productionTime = 0;
 	item->inProductionQueue = item->inProduction = false;
 	item->isReady = true;
 	if(maker)
 		maker->workItem = nullptr;
 	if(item->inventoryItem == InventoryItem::UNICORN_FOOD) {
-		item->deleteMe |= game.GetPlayerData()->unicornFood + game.tmpUnicornFoodCount < PlayerData::MAX_UNICORN_FOOD;
+		item->deleteMe |= Player().unicornFood + game.tmpUnicornFoodCount < PlayerData::MAX_UNICORN_FOOD;
 		++game.tmpUnicornFoodCount;
 	}
-	game.GetQuestManager()->TriggerProduceEvent(item.get());
+	Quests().TriggerProduceEvent(item.get());
 }
 
 void BuildingManager::StartOfflineSimulation(float seconds) {

@@ -8,8 +8,8 @@
 #include "employees/Skill.h"
 #include "engine/Chance.h"
 #include "progress/AchievementManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
@@ -25,7 +25,7 @@ static constexpr float PRODUCTION_TIMES[] = {2, 4, 6, 8, 10, 12.5f, 15, 17.5f, 2
 InventoryItemData *BuildingManager::AddInventoryItem(BuildingData *bd, EmployeeData *ed, Skill *skill) {
 	const std::shared_ptr<InventoryItemData> item = CreateInventoryItem(bd, ed, skill, currentUniqueItemIDCount++);
 	bd->AddItem(item.get());
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	const bool isFree = bd->bType == BuildingType::ARMOR_SMITH && bd->HasLegendarySkill(Skills::SPECIAL_NO_PRODUCTION_PRICE);
 	if(!isFree && skill->productionCost >= 1)
 		player.RemoveGold(std::min(skill->productionCost, player.gold));
@@ -35,15 +35,14 @@ InventoryItemData *BuildingManager::AddInventoryItem(BuildingData *bd, EmployeeD
 
 std::shared_ptr<InventoryItemData> BuildingManager::CreateInventoryItem(BuildingData *bd, EmployeeData *ed, Skill *skill,
 		int id) {
-	const GameManager &game = *GameManager::instance;
 	const int first = ed->GetProductionSkillMinLevel(skill->skillValue),
 		second = ed->GetProductionSkillMaxLevel(skill->skillValue);
 	const int low = std::min(first, second), high = std::max(first, second);
 	const int raised =
-		low + game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL);
+		low + Achievements().GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL);
 	const int top = std::max(high, raised), bottom = std::min(high, raised);
 	int level = Chance::Rules().Range(bottom, top + 1);
-	if(game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_OPEN_CHEST
+	if(Tutorial().GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_OPEN_CHEST
 			&& bd->bType == BuildingType::POTION_SHOP && top >= 2)
 		level = 2;
 
@@ -58,9 +57,9 @@ std::shared_ptr<InventoryItemData> BuildingManager::CreateInventoryItem(Building
 		: PRODUCTION_TIMES[std::clamp(top, 1, static_cast<int>(std::size(PRODUCTION_TIMES))) - 1];
 	item->SetProductionTime(seconds * bd->productionTimeMultiplier);
 	if(kind == InventoryItem::FOOD_SNACK)
-		game.GetHintManager()->SolveHint(HintType::HINT_SNACKS);
+		Hints().SolveHint(HintType::HINT_SNACKS);
 	if(kind == InventoryItem::DRINK_BOOZE)
-		game.GetHintManager()->SolveHint(HintType::HINT_BOOZE);
+		Hints().SolveHint(HintType::HINT_BOOZE);
 	return item;
 }
 

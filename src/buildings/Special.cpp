@@ -2,7 +2,7 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/SpecialFunction.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "tutorial/HintManager.h"
 
 void Special::Create(BuildingData *bd, const std::string &newName, const std::string &description) {
@@ -54,7 +54,7 @@ void Special::OnPurchased() {
 	for(const std::shared_ptr<SpecialFunction> &function : specialFunctions)
 		function->OnPurchased();
 	if(specialFunctions.size() > 1)
-		GameManager::instance->GetHintManager()->SetTriggerMultipleSpecialHint();
+		Hints().SetTriggerMultipleSpecialHint();
 	OnSelect(0);
 }
 
@@ -69,7 +69,7 @@ void Special::OnSelect(int position) {
 
 void Special::Toggle() {
 	OnSelect((selected + 1) % static_cast<int>(specialFunctions.size()));
-	GameManager::instance->GetHintManager()->SolveHint(HintType::HINT_MULTIPLE_BUILDING_SPECIAL_SELECTION);
+	Hints().SolveHint(HintType::HINT_MULTIPLE_BUILDING_SPECIAL_SELECTION);
 }
 
 void Special::OnActivate() {

@@ -5,8 +5,8 @@
 #include "buildings/InventoryItemData.h"
 #include "buildings/ItemKinds.h"
 #include "buildings/Special.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 
 #include <algorithm>
@@ -30,7 +30,7 @@ void SpecialFunction::OnPurchased() {
 		building.reproductionSlots += static_cast<int>(value);
 		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_REPRODUCTION_SLOTS, &building);
 	} else if(style == SpecialStyle::ADD_HERO)
-		GameManager::instance->GetPlayerData()->AddBonusMaxHero();
+		Player().AddBonusMaxHero();
 	else if(IsEvent())
 		building.ArmSpecialEvent();
 }
@@ -53,7 +53,7 @@ void SpecialFunction::OnActivate() {
 	BuildingData *building = parent->buildingData;
 	if(!IsEvent() || building->GetModifiedSpecialCooldown() > 0)
 		return;
-	GameManager::instance->GetBuildingManager()->AddSpecialEventButton(building, this);
+	Buildings().AddSpecialEventButton(building, this);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_BUILDING_MENU, building);
 }
 

@@ -6,8 +6,8 @@
 #include "employees/EmployeeTable.h"
 #include "employees/Skill.h"
 #include "progress/AchievementManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Placeholders.h"
@@ -104,7 +104,7 @@ void EmployeeData::CompleteFrom(const EmployeeData &row) {
 	sortIndex = row.sortIndex;
 	gender = row.gender;
 	pointsAvailable = std::clamp(pointsAvailable, 0, GameManager::MAX_TRAINING);
-	const int fullTraining = GameManager::instance->GetEmployeeManager()->GetTrainingTotal(&row);
+	const int fullTraining = Employees().GetTrainingTotal(&row);
 	skills.resize(std::max(skills.size(), row.skills.size()));
 	for(size_t i = 0; i < skills.size(); ++i) {
 		if(!skills[i])
@@ -162,7 +162,7 @@ bool EmployeeData::IsSuperTrader() const {
 }
 
 bool EmployeeData::IsFreePick() const {
-	return IsSuperTrader() && GameManager::instance->GetPlayerData()->stFreePicksAvailable > 0;
+	return IsSuperTrader() && Player().stFreePicksAvailable > 0;
 }
 
 int EmployeeData::GetInstantUnlockCost() const {
@@ -172,13 +172,12 @@ int EmployeeData::GetInstantUnlockCost() const {
 }
 
 void EmployeeData::AddCollected(int cards) {
-	const GameManager &game = *GameManager::instance;
 	if(!employeeCollected) {
 		employeeCollected = true;
 		isNewNotify |= minLevel >= 4;
 		level = 1;
 		highestLevelReached = 1;
-		game.GetEmployeeManager()->UpdateNotCollectedCount();
+		Employees().UpdateNotCollectedCount();
 		WelcomeSpecialEmployee();
 	}
 	totalPointsCollected += cards;
@@ -186,22 +185,21 @@ void EmployeeData::AddCollected(int cards) {
 	pointsAvailable = std::min(pointsAvailable + cards, GameManager::MAX_TRAINING);
 	if(hadNone && pointsAvailable >= 1)
 		isUpgradableNotify = true;
-	game.GetAchievementManager()->AddValue(AchievementType::TOTAL_IMPROVEMENT_POINTS, cards);
+	Achievements().AddValue(AchievementType::TOTAL_IMPROVEMENT_POINTS, cards);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_MODIFY_EMPLOYEE, this);
 }
 
 // Some change the town on the day they are hired.
 void EmployeeData::WelcomeSpecialEmployee() {
-	const GameManager &game = *GameManager::instance;
 	if(uniqueID == EmployeeManager::CAT_BABIES) {
-		BuildingData *castle = game.GetBuildingManager()->FindBuildingByType(BuildingType::CASTLE);
+		BuildingData *castle = Buildings().FindBuildingByType(BuildingType::CASTLE);
 		if(castle && castle->FindEmployeeByID(EmployeeManager::ROYAL_CAT_LADY))
 			castle->SpawnCats();
 	}
 	if(uniqueID < EmployeeManager::SPECIAL_START_SUPER_TRADERS)
 		return;
 	const int condition = static_cast<int>(TutorialCondition::TUTORIAL_CONDITION_EMPLOYEE_79);
-	game.GetTutorialManager()->AddTutorialCondition(
+	Tutorial().AddTutorialCondition(
 		static_cast<TutorialCondition>(condition + uniqueID - EmployeeManager::SPECIAL_START_SUPER_TRADERS));
 }
 
@@ -224,7 +222,7 @@ std::pair<int, int> EmployeeData::GetItemLevels(const Skill &skill) const {
 		= std::minmax({GetProductionSkillMinLevel(skill.skillValue), GetProductionSkillMaxLevel(skill.skillValue)});
 	if(skill.associatedItem == InventoryItem::UNICORN_FOOD)
 		return {lower + upper - 1, lower + upper - 1};
-	const AchievementManager &achievements = *GameManager::instance->GetAchievementManager();
+	const AchievementManager &achievements = Achievements();
 	const int bonus = achievements.GetAchievementReward(AchievementReward::BONUS_PRODUCTION_MIN_LEVEL);
 	return std::minmax({lower + bonus, upper});
 }
@@ -243,23 +241,23 @@ std::string EmployeeData::GetSkillNameWithLevels(const Skill &skill) const {
 // --- Texts
 
 const std::string &EmployeeData::GetName() const {
-	return LocalizationManager::GetText(name);
+	return GetText(name);
 }
 
 const std::string &EmployeeData::GetDescription() const {
-	return LocalizationManager::GetText(description);
+	return GetText(description);
 }
 
 const std::string &EmployeeData::GetLegendaryDescription() const {
-	return LocalizationManager::GetText(legendaryDescription);
+	return GetText(legendaryDescription);
 }
 
 std::string EmployeeData::GetRoyalDescription(bool newline) const {
-	std::string text = LocalizationManager::GetText(royalDescription);
-	const int kittens = GameManager::instance->GetPlayerData()->catMaxCount;
+	std::string text = GetText(royalDescription);
+	const int kittens = Player().catMaxCount;
 	if(uniqueID == EmployeeManager::ROYAL_CAT_LADY && kittens >= KITTENS_WORTH_A_WORD)
-		text = kittens >= GameManager::MAX_CATS ? LocalizationManager::GetText("EMPLOYEE_70_ROYAL_EASTER_EGG_OPTIONAL_MAX")
-			: Fill(LocalizationManager::GetText("EMPLOYEE_70_ROYAL_EASTER_EGG_OPTIONAL"), "$NUMBER", kittens);
+		text = kittens >= GameManager::MAX_CATS ? GetText("EMPLOYEE_70_ROYAL_EASTER_EGG_OPTIONAL_MAX")
+			: Fill(GetText("EMPLOYEE_70_ROYAL_EASTER_EGG_OPTIONAL"), "$NUMBER", kittens);
 	const float effect = GetRoyalEffect(level);
 	if(effect <= 0)
 		return text;
@@ -284,15 +282,15 @@ std::string EmployeeData::GetTextualRoyalEffect(float effect) const {
 	const auto royal = std::ranges::find_if(ROYAL_EFFECTS, [&](const auto &entry) { return entry.employeeID == uniqueID; });
 	if(royal == std::end(ROYAL_EFFECTS))
 		return "";
-	const std::string text = LocalizationManager::GetText(royal->text) + " ";
+	const std::string text = GetText(royal->text) + " ";
 	if(uniqueID == EmployeeManager::ROYAL_THIEF)
-		return text + std::to_string(static_cast<int>(effect)) + " " + LocalizationManager::GetText("GOLD");
+		return text + std::to_string(static_cast<int>(effect)) + " " + GetText("GOLD");
 	return text + GetFloatText(effect) + "%";
 }
 
 std::string EmployeeData::GetNextRoyalEffect() const {
 	if(royalMaxLevel <= 1 || level >= royalMaxLevel)
-		return LocalizationManager::GetText("ROYAL_SKILL_NO_MORE_TRAINING");
-	return LocalizationManager::GetText("NEXT_LEVEL") + LocalizationManager::GetColon() + "\n"
+		return GetText("ROYAL_SKILL_NO_MORE_TRAINING");
+	return GetText("NEXT_LEVEL") + LocalizationManager::GetColon() + "\n"
 		+ GetTextualRoyalEffect(GetRoyalEffect(level + 1));
 }

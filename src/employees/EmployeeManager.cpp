@@ -7,8 +7,8 @@
 #include "employees/Skill.h"
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "ui/hud/BottomBarManager.h"
 
@@ -136,7 +136,7 @@ static bool IsQualified(const EmployeeData &employee, const BuildingData &buildi
 
 // The best fitting first: hired specialists, hired all-rounders who are free, then busy ones, then those still to be had.
 std::vector<std::shared_ptr<EmployeeData>> EmployeeManager::GetEmployeeListForBuilding(BuildingData *bd) const {
-	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const int cityLevel = Player().cityLevel;
 	const auto rank = [&](const EmployeeData &employee) {
 		if(!IsQualified(employee, *bd) || (!employee.employeeCollected && employee.minLevel > cityLevel))
 			return -1;
@@ -167,7 +167,7 @@ bool EmployeeManager::IsSkillUnlocked(Skills skill) const {
 }
 
 bool TownKnows(std::initializer_list<Skills> skills) {
-	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	const EmployeeManager &employees = Employees();
 	return std::ranges::any_of(skills, [&](Skills skill) { return employees.IsSkillUnlocked(skill); });
 }
 
@@ -196,12 +196,12 @@ void EmployeeManager::GetFreeUnitsForLevel(int level) {
 }
 
 void EmployeeManager::ShowNotifyCount() const {
-	if(BottomBarManager *bar = GameManager::instance->GetBottomBarManager())
+	if(BottomBarManager *bar = Game().GetBottomBarManager())
 		bar->SetNotification(BottomBarManager::TAB_EMPLOYEES, GetNotifyCount());
 }
 
 void EmployeeManager::UpdateNotCollectedCount() {
-	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const int cityLevel = Player().cityLevel;
 	notCollectedCount = superTradersAvailable = superTradersCollected = 0;
 	skillsUnlocked.clear();
 	for(const std::shared_ptr<EmployeeData> &employee : employeeList) {
@@ -261,7 +261,7 @@ void EmployeeManager::AssignEmployee(EmployeeData *ed, BuildingData *bd, int slo
 	bd->ReplaceEmployee(ed, slot);
 	for(const auto &hire : FIRST_HIRES)
 		if(ed && slot == 0 && hire.type == bd->bType)
-			GameManager::instance->GetQuestManager()->TriggerQuestTriggerEvent(hire.trigger);
+			Quests().TriggerQuestTriggerEvent(hire.trigger);
 }
 
 // All cards come back, the gold doesn't.
@@ -291,12 +291,11 @@ void EmployeeManager::PrepareSaveGame() {
 // What is fixed about an employee comes from the table, what he has become from the save. New ones join at the end, and
 // those whom the table no longer knows are gone.
 void EmployeeManager::PostLoadGame() {
-	const GameManager &game = *GameManager::instance;
 	std::vector<std::shared_ptr<EmployeeData>> table;
 	FillEmployeeList(table);
 	std::erase(employeeList, nullptr);
 	for(const std::shared_ptr<EmployeeData> &employee : employeeList) {
-		employee->workSpace = game.GetBuildingManager()->FindBuildingByID(employee->workSpaceUniqueID);
+		employee->workSpace = Buildings().FindBuildingByID(employee->workSpaceUniqueID);
 		if(employee->workSpace)
 			employee->workItem = Share(employee->workSpace->FindItemByID(employee->workItemUniqueID));
 	}
@@ -309,7 +308,7 @@ void EmployeeManager::PostLoadGame() {
 			employee->CompleteFrom(*row);
 		else
 			employeeList.push_back(row);
-		if(row->freeCards > 0 && !employee->employeeCollected && game.GetPlayerData()->cityLevel >= row->minLevel) {
+		if(row->freeCards > 0 && !employee->employeeCollected && Player().cityLevel >= row->minLevel) {
 			employee->employeeCollected = true;
 			employee->level = 1;
 		}

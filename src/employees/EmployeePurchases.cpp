@@ -1,8 +1,8 @@
 #include "employees/EmployeeManager.h"
 
 #include "platform/AnalyticsManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
 #include "shop/ShopOffers.h"
@@ -14,7 +14,7 @@ static constexpr int SUPER_TRADER_IMPROVEMENT_CARDS = 10;
 static constexpr int64_t DAY = 86'401 * PlayerData::TICKS_TO_SECOND;
 
 static bool Pay(int price) {
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	if(player.diamonds < price)
 		return false;
 	player.RemoveDiamonds(price);
@@ -22,16 +22,12 @@ static bool Pay(int price) {
 }
 
 static void Report(const std::string &product, int price) {
-	GameManager::instance->GetAnalyticsManager()->SendEventBuyProduct(product, price);
-}
-
-static void Play(SFX sound) {
-	GameManager::instance->GetSoundManager()->PlaySFX(sound);
+	Game().GetAnalyticsManager()->SendEventBuyProduct(product, price);
 }
 
 // Whoever has come has no offer any more.
 static void EndOfferOf(const EmployeeData &employee) {
-	ShopOffers &offers = *GameManager::instance->GetPlayerData()->offers;
+	ShopOffers &offers = *Player().offers;
 	if(employee.uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA) {
 		offers.santaSpecialOfferRunning = false;
 		offers.santaSpecialOfferRunningOver = offers.santaSpecialOfferLastChanceUsed = true;
@@ -43,11 +39,10 @@ static void EndOfferOf(const EmployeeData &employee) {
 }
 
 void EmployeeManager::Hire(EmployeeData *ed) {
-	const GameManager &game = *GameManager::instance;
 	if(ed->employeeCollected)
 		return;
 	if(ed->IsFreePick())
-		--game.GetPlayerData()->stFreePicksAvailable;
+		--Player().stFreePicksAvailable;
 	else {
 		const int price = ed->GetInstantUnlockCost();
 		if(!Pay(price))
@@ -85,7 +80,7 @@ void EmployeeManager::BuyTrainingCard(EmployeeData *ed) {
 }
 
 void EmployeeManager::UseSuperTraderImprovement(EmployeeData *ed) {
-	int &improvements = GameManager::instance->GetPlayerData()->stImprovementsAvailable;
+	int &improvements = Player().stImprovementsAvailable;
 	if(improvements < 1 || !ed->employeeCollected || !ed->IsSuperTrader())
 		return;
 	--improvements;

@@ -5,8 +5,8 @@
 #include "employees/Skill.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 
 #include <algorithm>
@@ -20,16 +20,15 @@ static constexpr int TRAINING_PRICE_ON_SKILL_LEVEL[] = {50, 50, 75, 75, 100, 100
 	300, 300, 400, 400, 500, 500, 750, 750, 1000, 1000, 1000, 1000, 1000};
 
 bool EmployeeData::UpgradeSkill(int skillSlot, int stackMultiplier) {
-	const GameManager &game = *GameManager::instance;
-	PlayerData &player = *game.GetPlayerData();
+	PlayerData &player = Player();
 	Skill &skill = *skills[skillSlot];
-	const int missing = game.GetEmployeeManager()->GetTrainingTotal(this) - skill.skillPoints;
+	const int missing = Employees().GetTrainingTotal(this) - skill.skillPoints;
 	const int price = GetPriceForUpgrade(skillSlot, stackMultiplier);
 	if(stackMultiplier < 1 || stackMultiplier > std::min(missing, pointsAvailable) || player.gold < price)
 		return false;
 	pointsAvailable -= stackMultiplier;
 	if(markedForMysteryBox > pointsAvailable)
-		game.GetEmployeeManager()->RemoveFromMysteryBox(this, markedForMysteryBox - pointsAvailable);
+		Employees().RemoveFromMysteryBox(this, markedForMysteryBox - pointsAvailable);
 	const float oldValue = skill.skillValue;
 	skill.AddSkillPoints(this, stackMultiplier);
 	player.RemoveGold(price);
@@ -72,14 +71,13 @@ LevelReward EmployeeData::GetLevelReward(int level) {
 }
 
 void EmployeeData::PayLevelReward(int reached) {
-	const GameManager &game = *GameManager::instance;
-	PlayerData &player = *game.GetPlayerData();
+	PlayerData &player = Player();
 	const auto [xp, diamonds] = GetLevelReward(reached);
 	player.GainXP(xp);
 	player.diamonds += diamonds;
 	player.diamondsFree += diamonds;
 	if(uniqueID == 0)
-		game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_EMPLOYEE_LEVEL_2);
+		Quests().TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_EMPLOYEE_LEVEL_2);
 }
 
 int EmployeeData::GetPriceForUpgrade(int skillSlot, int stackMultiplier) const {
@@ -87,7 +85,7 @@ int EmployeeData::GetPriceForUpgrade(int skillSlot, int stackMultiplier) const {
 }
 
 int EmployeeData::GetCardStackMultiplier(int skillSlot) const {
-	return std::min(GameManager::instance->GetEmployeeManager()->GetTrainingTotal(this) - skills[skillSlot]->skillPoints, 1);
+	return std::min(Employees().GetTrainingTotal(this) - skills[skillSlot]->skillPoints, 1);
 }
 
 int EmployeeData::GetInstantBuyCost() const {
@@ -122,7 +120,7 @@ void EmployeeData::UpdateLevel() {
 	if(highestLevelReached >= level)
 		return;
 	highestLevelReached = level;
-	AchievementManager &achievements = *GameManager::instance->GetAchievementManager();
+	AchievementManager &achievements = Achievements();
 	achievements.IncreateValueWithConditionalLevel(AchievementType::LEVEL_EMPLOYEES, level);
 }
 

@@ -1,7 +1,7 @@
 #include "employees/EmployeeManager.h"
 
 #include "progress/TreasureData.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
@@ -43,7 +43,7 @@ void EmployeeManager::AddToMysteryBox(EmployeeData *ed, int amount) {
 	if(amount <= 0)
 		return;
 	MoveCards(*this, *ed, amount);
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::PLOPP_1);
+	Play(SFX::PLOPP_1);
 }
 
 void EmployeeManager::RemoveFromMysteryBox(EmployeeData *ed, int amount) {
@@ -78,7 +78,7 @@ void EmployeeManager::ResetMysteryBox() {
 void EmployeeManager::CollectMysteryBox() {
 	const std::shared_ptr<TreasureData> chest = TreasureData::CreateMysteryChest(
 		mysteryBoxOutputGold, mysteryBoxOutputNormal, mysteryBoxOutputExpert, mysteryBoxOutputLegendary);
-	GameManager::instance->CreateTreasureCollect(chest.get());
+	Game().CreateTreasureCollect(chest.get());
 	for(const std::shared_ptr<EmployeeData> &employee : employeeList)
 		employee->pointsAvailable -= employee->markedForMysteryBox;
 	mysteryBoxTimeTick = GameManager::Now();
@@ -93,8 +93,8 @@ int EmployeeManager::GetMysteryBoxSecondsLeft() {
 
 std::string EmployeeManager::GetMysteryBoxOutputString() const {
 	if(mysteryBoxInputTotal <= 0)
-		return LocalizationManager::GetText("MYSTERY_BOX_FILL_START");
-	std::string text = LocalizationManager::GetText(mysteryBoxOutputNormal <= 0 ? "MYSTERY_BOX_FILL_0"
+		return GetText("MYSTERY_BOX_FILL_START");
+	std::string text = GetText(mysteryBoxOutputNormal <= 0 ? "MYSTERY_BOX_FILL_0"
 		: mysteryBoxOutputExpert <= 0 ? "MYSTERY_BOX_FILL_1"
 		: mysteryBoxOutputLegendary <= 0 ? "MYSTERY_BOX_FILL_2" : "MYSTERY_BOX_FILL_3");
 	const std::pair<const char *, int> numbers[] = {{"$NR1", mysteryBoxInputTotal}, {"$NR2", mysteryBoxOutputNormal},

@@ -3,8 +3,8 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "progress/AchievementManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "shell/SoundManager.h"
@@ -66,7 +66,7 @@ void EmployeeManager::UpdateRoyalProgress(int royalEffect, int value) {
 
 // What a great castle adds. Hundredths are kept for the next time.
 static int64_t TakeCastleBonus(EmployeeData &employee, int value) {
-	const BuildingData *castle = GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::CASTLE);
+	const BuildingData *castle = Buildings().FindBuildingByType(BuildingType::CASTLE);
 	if(!castle || castle->level < FIRST_CASTLE_LEVEL_WITH_BONUS)
 		return 0;
 	const int64_t hundredths = employee.royalMicroCollect
@@ -88,15 +88,15 @@ void EmployeeManager::AddRoyalValue(EmployeeData *ed, int value) {
 }
 
 void EmployeeManager::LevelUpRoyal(EmployeeData *ed) {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	++ed->level;
 	ed->royalLevelMaxCollect = GetRoyalLevelMaxCollectValue(ed->uniqueID, ed->level);
 	ed->isUpgradableNotify = ed->showLevelUpOnEnter = true;
 	ShowNotifyCount();
 	GameEventManager::SendEvent(EventType::GAME_EVENT_LEVEL_UP_ROYAL_EMPLOYEE, ed);
 	if(!game.isCatchingUp && !game.IsOpen(ScreenKind::EMPLOYEE_CARD))
-		game.GetSoundManager()->PlaySFX(SFX::BOOST_LVL_UP);
-	game.GetAchievementManager()->IncreateValueWithConditionalLevel(AchievementType::LEVEL_ROYAL_EMPLOYEES, ed->level);
-	game.GetPlayerData()->UpdateUnicornMaxCoolDownTime();
+		Play(SFX::BOOST_LVL_UP);
+	Achievements().IncreateValueWithConditionalLevel(AchievementType::LEVEL_ROYAL_EMPLOYEES, ed->level);
+	Player().UpdateUnicornMaxCoolDownTime();
 	BuildingData::UpdateTownAfterRoyalChange(ed->uniqueID);
 }

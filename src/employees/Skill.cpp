@@ -4,7 +4,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "employees/SkillTable.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 
@@ -32,7 +32,7 @@ void Skill::Create(Skills newSkill) {
 
 void Skill::SetSkillPoints(const EmployeeData *ed, int points) {
 	skillPoints = points;
-	skillValue = GameManager::instance->GetEmployeeManager()->GetSkillValue(ed, points);
+	skillValue = Employees().GetSkillValue(ed, points);
 }
 
 float Skill::GetServiceSkillBaseValue() const {
@@ -58,24 +58,23 @@ static std::shared_ptr<InventoryItemData> ItemOf(const Skill &skill, const Emplo
 }
 
 std::string Skill::GetSkillName(const EmployeeData *ed) const {
-	const auto text = [](const char *key) { return LocalizationManager::GetText(key); };
 	if(skillKind == SkillKind::PRODUCE)
-		return text("PRODUCES") + LocalizationManager::GetColon() + ItemOf(*this, ed)->GetItemName();
+		return GetText("PRODUCES") + LocalizationManager::GetColon() + ItemOf(*this, ed)->GetItemName();
 	if(skillKind != SkillKind::SERVICE)
 		return "";
-	return text("SERVICE") + LocalizationManager::GetColon() + text(skill == Skills::SERVICE_MONEY ? "SERVICE_MONEY"
+	return GetText("SERVICE") + LocalizationManager::GetColon() + GetText(skill == Skills::SERVICE_MONEY ? "SERVICE_MONEY"
 		: skill == Skills::SERVICE_PRODUCTION ? "SERVICE_SPEED" : "SERVICE_CUSTOMER");
 }
 
 std::string Skill::GetSkillDescription(const EmployeeData *ed) const {
 	if(skillKind == SkillKind::SERVICE)
-		return LocalizationManager::GetText(skill == Skills::SERVICE_MONEY ? "SERVICE_MONEY_DESC"
+		return GetText(skill == Skills::SERVICE_MONEY ? "SERVICE_MONEY_DESC"
 			: skill == Skills::SERVICE_PRODUCTION ? "SERVICE_SPEED_DESC" : "SERVICE_CUSTOMER_DESC");
 	if(skillKind != SkillKind::PRODUCE)
 		return "";
 	const std::string description = ItemOf(*this, ed)->GetItemDescription();
 	if(associatedItem != InventoryItem::UNICORN_FOOD || !ed)
 		return description;
-	return description + "\n\n" + LocalizationManager::GetText("UNICORN_FOOD_INFO")
+	return description + "\n\n" + GetText("UNICORN_FOOD_INFO")
 		+ CountdownToString(static_cast<int>(InventoryItemData::GetUnicornFoodProductionTime(ed)));
 }

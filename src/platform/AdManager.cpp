@@ -3,8 +3,8 @@
 #include "engine/Log.h"
 #include "engine/Settings.h"
 #include "platform/Advert.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
 
@@ -37,7 +37,7 @@ void AdManager::LoadRewardAd() {
 		advert = Advert::Open();
 	isWatching = advert != nullptr;
 	if(isWatching)
-		GameManager::instance->GetSoundManager()->Mute();
+		Game().GetSoundManager()->Mute();
 	else
 		After(0, [this] { OnVideoError(); });
 }
@@ -58,7 +58,7 @@ void AdManager::Update(float seconds) {
 
 // A load may have replaced the offer meanwhile: then nobody waits for an answer.
 void AdManager::EndRequest(EventType energyAnswer, EventType shopAnswer) {
-	GameManager::instance->GetSoundManager()->Unmute();
+	Game().GetSoundManager()->Unmute();
 	if(adGroup == AdGroup::ENERGY_AD)
 		GameEventManager::SendEvent(energyAnswer);
 	else if(shopOffer)
@@ -86,7 +86,7 @@ void AdManager::OnRewardVerify(bool rewardVerify, int rewardAmount, const std::s
 		+ " name:" + rewardName);
 	if(adGroup == AdGroup::NONE)
 		return;
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	if(adGroup == AdGroup::ENERGY_AD) {
 		player.AddUnicornSend(1);
 		if(player.unicornAvailable)

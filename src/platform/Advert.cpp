@@ -3,7 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "platform/AdManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
 #include "shell/Screens.h"
@@ -24,17 +24,17 @@ namespace {
 			baseComponentSpacer = spacer;
 			const Handle<ComponentMultilineText> text =
 				PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
-			text->Create(LocalizationManager::GetText("ADVERT_DESC"), TEXT_SIZE, width, spacer);
+			text->Create(GetText("ADVERT_DESC"), TEXT_SIZE, width, spacer);
 			AddRow(text);
 			const Handle<ComponentText> headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-			headline->Create(LocalizationManager::GetText("ADVERT"), HEADLINE_SIZE, spacer);
+			headline->Create(GetText("ADVERT"), HEADLINE_SIZE, spacer);
 			AddRow(headline);
 		}
 	};
 }
 
 Handle<Advert> Advert::Open() {
-	const Handle<Advert> advert = GameManager::instance->GetScreens().Make<Advert>(ScreenKind::ADVERT);
+	const Handle<Advert> advert = Game().GetScreens().Make<Advert>(ScreenKind::ADVERT);
 	if(advert)
 		advert->CreateWithNoExit(DEPTH);
 	return advert;
@@ -52,7 +52,7 @@ void Advert::Update(float seconds) {
 	watched += seconds;
 	if(closing || watched < LENGTH)
 		return;
-	AdManager &manager = *GameManager::instance->GetAdManager();
+	AdManager &manager = *Game().GetAdManager();
 	manager.OnVideoComplete();
 	manager.OnRewardVerify(true, 1, "");
 	Close();

@@ -3,7 +3,7 @@
 #include "engine/Log.h"
 #include "engine/Settings.h"
 #include "platform/IAPManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 
 #include <utility>
 
@@ -24,12 +24,12 @@ void AntiAddictionManager::Init() {
 }
 
 void AntiAddictionManager::RequestPurchase(const std::string &p) {
-	GameManager::instance->GetIAPManager()->BuyProductIDChecked(p);
+	Game().GetIAPManager()->BuyProductIDChecked(p);
 }
 
 void AntiAddictionManager::onAntiAddictionHandler(int resultCode, const std::string &msg) {
 	Log("onAntiAddictionHandler " + std::to_string(resultCode) + " msg: " + msg);
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	switch(resultCode) {
 		case PLAYER_KNOWN: blockStart = false; break;
 		case MAY_PLAY: blockGame = false; break;

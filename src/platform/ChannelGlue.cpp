@@ -6,8 +6,8 @@
 #include "platform/LBPayOrderData.h"
 #include "platform/LocalChannel.h"
 #include "platform/NetworkMono.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 
 static constexpr const char *ROLE_NAME = "Keeper of the vale";
@@ -61,13 +61,13 @@ void ChannelGlue::onLogin() {
 
 void ChannelGlue::onLogoutSuccess() {
 	mLogoutMark = true;
-	GameManager::instance->restartGame();
+	Game().restartGame();
 	onLogin();
 }
 
 void ChannelGlue::onSwitchAccountSuccess(const UserData &user) {
 	mLogoutMark = true;
-	GameManager::instance->restartGame();
+	Game().restartGame();
 	onLoginSuccess(user);
 }
 
@@ -82,8 +82,8 @@ void ChannelGlue::onLoginSuccess(const UserData &user) {
 	if(!isKnown)
 		userdata.WirteUserName();
 	if(comesBack) {
-		GameManager::instance->SwitchUser(username);
-		GameManager::instance->restartGameComplete();
+		Game().SwitchUser(username);
+		Game().restartGameComplete();
 		onEnterGame();
 	}
 }
@@ -98,7 +98,7 @@ void ChannelGlue::onLoginFailed(const std::string &message) {
 // --- Who plays
 
 LBGameRoleInfo ChannelGlue::createGameRoleInfo() const {
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	LBGameRoleInfo role;
 	role.serverName = "服务器";
 	role.serverID = "1";

@@ -2,8 +2,8 @@
 
 #include "platform/AntiAddictionManager.h"
 #include "platform/ChannelGlue.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
@@ -18,7 +18,7 @@ const IAPManager::ProductInfo *IAPManager::GetProduct(const std::string &pid) {
 
 std::string IAPManager::GetGoodsText(const std::string &pid) {
 	const ProductInfo *product = GetProduct(pid);
-	return product ? Fill(LocalizationManager::GetText(product->goods), "$NUMBER", product->count) : "";
+	return product ? Fill(GetText(product->goods), "$NUMBER", product->count) : "";
 }
 
 float IAPManager::GetPriceForOrder(const std::string &pID) {
@@ -31,26 +31,25 @@ std::string IAPManager::GetPriceString(const std::string &pID) {
 }
 
 void IAPManager::BuyProductID(const std::string &p) {
-	GameManager::instance->GetAntiAddictionManager()->RequestPurchase(p);
+	Game().GetAntiAddictionManager()->RequestPurchase(p);
 }
 
 void IAPManager::BuyProductIDChecked(const std::string &p) {
 	if(GetProduct(p))
 		ChannelGlue::getInstance()->onPay(p);
 	else
-		GameManager::instance->SetPurchasePending(false);
+		Game().SetPurchasePending(false);
 }
 
 // One payment a call; the next call goes on with the next one.
 void IAPManager::CheckPendingPurchases() {
-	GameManager &game = *GameManager::instance;
-	std::vector<PaymentInProcess> &payments = game.GetPlayerData()->paymentPendingList;
-	if(payments.empty() || game.GetPlayerData()->purchasePending)
+	std::vector<PaymentInProcess> &payments = Player().paymentPendingList;
+	if(payments.empty() || Player().purchasePending)
 		return;
 	const auto payment = payments.begin() + pendingCheck++ % payments.size();
 	const std::string id = payment->id;
 	payments.erase(payment);
-	game.SetPurchasePending(true);
+	Game().SetPurchasePending(true);
 	BuyProductIDChecked(id);
 }
 

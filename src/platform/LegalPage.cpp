@@ -2,7 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
 #include "ui/toolkit/ComponentMultilineText.h"
@@ -71,7 +71,7 @@ void LegalPage::Create(const std::string &title, const std::string &text) {
 	object->SetScale(scale, scale, 1);
 	SceneObject *icon = Elements::AddSprite(close->object, "GFX/Menu/button_close_64", {0, 0, -0.1f});
 	close->CreateDynamic(icon, CLOSE_SIZE, CLOSE_SIZE, scale, INPUT_Z - 0.02f, 2);
-	GameManager::instance->GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), INPUT_Z);
+	Game().GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), INPUT_Z);
 }
 
 void LegalPage::ScrollTo(float newScroll) {

@@ -13,8 +13,8 @@
 #include "platform/net/LocalNetworkProxy.h"
 #include "platform/net/NetworkCommand.h"
 #include "platform/net/NetworkProxy.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 
 #include <algorithm>
@@ -104,7 +104,7 @@ static int WholeNumber(const std::string &text) {
 
 // The player may pay only for an order that can be confirmed later and that no crash makes us forget.
 void NetworkMono::handleRespOrderCreate(const LBPackage &pkg, const Order &order) {
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	if(order != lockOwner || !player.purchasePending)
 		return;
 	const std::string id = pkg.getResponseText("cpOrderID").value_or("");
@@ -166,19 +166,19 @@ void NetworkMono::EndLock(const Order &order) {
 	if(order != lockOwner)
 		return;
 	lockOwner = nullptr;
-	GameManager::instance->SetPurchasePending(false);
+	Game().SetPurchasePending(false);
 }
 
 // For a moment another player may be logged in than the one whose game still runs.
 static bool IsFromPlayer(const LBPayOrderData &order) {
 	return order.userId == ChannelGlue::getInstance()->GetUserId()
-		&& GameManager::instance->playingUser == ChannelGlue::username;
+		&& Game().playingUser == ChannelGlue::username;
 }
 
 bool NetworkMono::HasPaidOrder(const std::string &productId) const {
 	return std::ranges::any_of(mOrderMgr.PendingOrderList(), [&](const Order &order) {
 		return order->payed && order->orderInfo.goodsID == productId && IsFromPlayer(*order)
-			&& !GameManager::instance->GetPlayerData()->orders.IsGranted(order->cpOrderId);
+			&& !Player().orders.IsGranted(order->cpOrderId);
 	});
 }
 
@@ -201,7 +201,7 @@ void NetworkMono::delayCheckOrdersStart() {
 
 // One a frame. The list may change meanwhile; what is passed over has its turn in the next round.
 void NetworkMono::AskNextOrder(size_t next) {
-	if(GameManager::instance->isLoading) {
+	if(Game().isLoading) {
 		delayCheckOrdersStart();
 		return;
 	}
@@ -219,7 +219,7 @@ bool NetworkMono::MayAsk(const LBPayOrderData &order) const {
 	const int chances = order.failedResponseCount < LBPayOrderData::MAX_FAILED_COUNT ? LBPayOrderData::MAX_FAILED_COUNT : 1;
 	return !order.requesting && !order.sdkPaying && order.requestCount < chances
 		&& IsFromPlayer(order)
-		&& !GameManager::instance->GetPlayerData()->orders.IsGranted(order.cpOrderId);
+		&& !Player().orders.IsGranted(order.cpOrderId);
 }
 
 void NetworkMono::requestOrderResult(const Order &order) {
@@ -237,14 +237,13 @@ void NetworkMono::handleRespOrderResult(const LBPackage &pkg, const Order &order
 	if(pkg.FailedCode || order->done || !IsFromPlayer(*order))
 		return;
 	const std::string productId = pkg.getResponseParam("productId").value_or("");
-	const GameManager &game = *GameManager::instance;
 	if(productId == NOT_PAID)
 		OnNotPaid(order);
 	else if(!IAPManager::GetProduct(productId))
 		Log("The order server names a product that isn't sold");
-	else if(game.GetPlayerData()->orders.Confirm(order->cpOrderId, productId)) {
+	else if(Player().orders.Confirm(order->cpOrderId, productId)) {
 		Log("handle [orderResult] cpOrderId:" + order->cpOrderId + " productId:" + productId);
-		game.GetIAPManager()->ProcessPurchaseWithID(productId);
+		Game().GetIAPManager()->ProcessPurchaseWithID(productId);
 	}
 }
 
@@ -265,13 +264,13 @@ void NetworkMono::OnGoodsGranted(const std::string &cpOrderId) {
 	const Order order = mOrderMgr.getPendingOrder(cpOrderId);
 	if(!order)
 		return;
-	order->autosavesBefore = GameManager::instance->GetPlayerData()->orders.autosaves;
+	order->autosavesBefore = Player().orders.autosaves;
 	EndLock(order);
 }
 
 // An order may go once every autosave has its goods. Whichever file the next start takes, they are in it.
 void NetworkMono::ForgetSavedOrders() {
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	if(std::exchange(seenAutosaves, player.orders.autosaves) == player.orders.autosaves)
 		return;
 	const std::vector<Order> orders = mOrderMgr.PendingOrderList();

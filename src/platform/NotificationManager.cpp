@@ -3,8 +3,8 @@
 #include "engine/Log.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shop/ShopOffers.h"
@@ -50,19 +50,19 @@ void NotificationManager::OnEventReceived(const GameEvent &event) {
 }
 
 void NotificationManager::FireNotification(Notification n, float seconds) {
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	if(player.disableNotifications)
 		return;
 	CancelNotification(n);
 	if(seconds <= SHORT_WAIT)
 		return;
 	const NotificationKind &kind = KINDS[n];
-	player.*kind.id = service.Schedule(LocalizationManager::GetText(kind.title), LocalizationManager::GetText(kind.text),
+	player.*kind.id = service.Schedule(GetText(kind.title), GetText(kind.text),
 		GameManager::Now() + static_cast<int64_t>(std::min(seconds, LONGEST_WAIT)) * PlayerData::TICKS_TO_SECOND);
 }
 
 void NotificationManager::CancelNotification(Notification n) {
-	int &id = GameManager::instance->GetPlayerData()->*KINDS[n].id;
+	int &id = Player().*KINDS[n].id;
 	if(service.IsKnown(id))
 		service.Cancel(std::exchange(id, 0));
 }
@@ -70,7 +70,7 @@ void NotificationManager::CancelNotification(Notification n) {
 void NotificationManager::CancelAll() {
 	service.CancelAll();
 	for(const NotificationKind &kind : KINDS)
-		GameManager::instance->GetPlayerData()->*kind.id = 0;
+		Player().*kind.id = 0;
 }
 
 void NotificationManager::FireLongTermNotification() {
@@ -78,8 +78,7 @@ void NotificationManager::FireLongTermNotification() {
 }
 
 void NotificationManager::ToggleNotification() {
-	const GameManager &game = *GameManager::instance;
-	const PlayerData &player = *game.GetPlayerData();
+	const PlayerData &player = Player();
 	if(player.disableNotifications) {
 		CancelAll();
 		return;
@@ -87,7 +86,7 @@ void NotificationManager::ToggleNotification() {
 	for(const std::shared_ptr<TreasureData> &chest : player.treasureRoom->treasures)
 		if(chest && chest->isOpening && chest->isOpenedBy >= 0)
 			FireNotification(chest->isOpenedBy == 0 ? TREASURE1 : TREASURE2, static_cast<float>(chest->GetSecondsToOpen()));
-	if(player.offers->offerDuration > 1 && game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST))
+	if(player.offers->offerDuration > 1 && Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST))
 		FireNotification(FREE, player.offers->offerDuration);
 	FireLongTermNotification();
 }

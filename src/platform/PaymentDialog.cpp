@@ -5,8 +5,8 @@
 #include "engine/Templates.h"
 #include "platform/IAPManager.h"
 #include "platform/LBOrderInfo.h"
+#include "shell/Game.h"
 #include "shell/GameEvent.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
 #include "shell/Screens.h"
@@ -31,15 +31,14 @@ namespace {
 		void AddComponents() override {
 			baseComponentSpacer = spacer;
 			ComponentFullButton &fail = AddButtons(1, TEXT_SIZE);
-			fail.AddNeutralButton(EventType::GAME_EVENT_ANSWER_PAYMENT, false, LocalizationManager::GetText("PAYMENT_FAIL"));
+			fail.AddNeutralButton(EventType::GAME_EVENT_ANSWER_PAYMENT, false, GetText("PAYMENT_FAIL"));
 			ComponentFullButton &others = AddButtons(2, HEADLINE_SIZE);
-			others.AddButton(EventType::GAME_EVENT_ANSWER_PAYMENT, true, LocalizationManager::GetText("PAYMENT_PAY"), true,
-				false);
+			others.AddButton(EventType::GAME_EVENT_ANSWER_PAYMENT, true, GetText("PAYMENT_PAY"), true, false);
 			others.AddButton(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ,
-				LocalizationManager::GetText("ABORT"), false, false);
-			AddText(goods + "\n" + price + "\n\n" + LocalizationManager::GetText("PAYMENT_TEST_DESC"));
+				GetText("ABORT"), false, false);
+			AddText(goods + "\n" + price + "\n\n" + GetText("PAYMENT_TEST_DESC"));
 			const Handle<ComponentText> headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-			headline->Create(LocalizationManager::GetText("PAYMENT_TEST"), HEADLINE_SIZE, spacer);
+			headline->Create(GetText("PAYMENT_TEST"), HEADLINE_SIZE, spacer);
 			AddRow(headline);
 		}
 
@@ -60,7 +59,7 @@ namespace {
 
 // The sign of the running purchase makes way: the player has something to do again.
 Handle<PaymentDialog> PaymentDialog::Open(const LBOrderInfo &order) {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	const Handle<PaymentDialog> dialog = game.GetScreens().Make<PaymentDialog>(ScreenKind::PAYMENT);
 	if(!dialog)
 		return nullptr;
@@ -72,8 +71,7 @@ Handle<PaymentDialog> PaymentDialog::Open(const LBOrderInfo &order) {
 }
 
 void PaymentDialog::ShowFailure() {
-	InfoTouchText::ShowNotice(LocalizationManager::GetText("PAYMENT_NOT_POSSIBLE"), Screen::Width() / 2,
-		Screen::Height() / 2, NOTICE_SECONDS);
+	InfoTouchText::ShowNotice(GetText("PAYMENT_NOT_POSSIBLE"), Screen::Width() / 2, Screen::Height() / 2, NOTICE_SECONDS);
 }
 
 void PaymentDialog::InitComponents() {

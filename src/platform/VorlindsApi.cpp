@@ -3,7 +3,7 @@
 #include "engine/Screen.h"
 #include "engine/Settings.h"
 #include "platform/IAPManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SaveGame.h"
@@ -108,10 +108,9 @@ void VorlindsApi::ConfirmPurchase(const Fields &fields) {
 	if(fields.size() < 3 || fields[1] != currentPurchaseRequest)
 		return;
 	const auto row = std::ranges::find(PRODUCTS, fields[1], [](const auto &product) { return product.key; });
-	const GameManager &game = *GameManager::instance;
 	if(row != std::end(PRODUCTS) && CpIDCheck(fields[2], currentPurchaseID)) {
-		game.GetPlayerData()->orders.Confirm("", row->product);
-		game.GetIAPManager()->ProcessPurchaseWithID(row->product);
+		Player().orders.Confirm("", row->product);
+		Game().GetIAPManager()->ProcessPurchaseWithID(row->product);
 	}
 	currentPurchaseRequest.clear();
 	currentPurchaseID = 0;
@@ -121,7 +120,7 @@ void VorlindsApi::ConfirmDiamonds(const Fields &fields) {
 	if(fields.size() < 3 || diamondAddAmount < 1 || NumberOf<int>(fields[1]) != diamondAddAmount
 			|| !CpIDCheck(fields[2], diamondAddID))
 		return;
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	player.diamonds += diamondAddAmount;
 	player.diamondsFree += diamondAddAmount;
 	diamondAddAmount = diamondAddID = 0;
@@ -155,7 +154,7 @@ template <class T> static void SetNumber(T &number, const std::string &text) {
 // What is missing at the end leaves the configuration unfinished.
 void VorlindsApi::TakeConfiguration(const Fields &fields) {
 	enum { PRIVACY = 1, PHONE, TIME, TOKEN, USER_ID, SCORE, RANK, RANKS, CHALLENGE, USER_NAME, PURCHASE, COUNT };
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	ServerConfig &server = *game.GetServerConfig();
 	for(size_t i = PRIVACY; i < std::min<size_t>(fields.size(), COUNT); ++i) {
 		const std::string &text = fields[i];
@@ -193,7 +192,7 @@ void VorlindsApi::OnEvent(const std::string &data) {
 	if(fields.size() < 2 || fields[1].empty())
 		return;
 	const std::string &key = fields[0], &value = fields[1];
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	if(key == "slot") {
 		savegameSlot = value;
 		ForgetSavegame();

@@ -16,9 +16,9 @@ AchievementData::AchievementData(const AchievementRow &row)
 	: uniqueID(row.id), achievementType(row.type), amountRequirement(row.amountRequirement),
 	levelRequirement(row.levelRequirement), statueLevel(row.statueLevel), honorPoints(row.honorPoints),
 	rewardType(row.rewardType), rewardAmount(row.rewardAmount), gfx(row.gfx) {
-	descriptionText = LocalizationManager::GetText("ACHIEVEMENT_" + std::to_string(uniqueID) + "_DESCRIPTION");
+	descriptionText = GetText("ACHIEVEMENT_" + std::to_string(uniqueID) + "_DESCRIPTION");
 	descriptionText = Fill(std::move(descriptionText), "$NUMBER1", amountRequirement);
 	descriptionText = Fill(std::move(descriptionText), "$NUMBER2", levelRequirement);
-	rewardText = LocalizationManager::GetText(REWARD_TEXTS[static_cast<size_t>(rewardType)]);
+	rewardText = GetText(REWARD_TEXTS[static_cast<size_t>(rewardType)]);
 	rewardText = Fill(std::move(rewardText), "$NUMBER", rewardAmount);
 }

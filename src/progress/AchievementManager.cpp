@@ -10,8 +10,8 @@
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
 #include "town/HeroData.h"
@@ -150,14 +150,13 @@ void AchievementManager::LevelUpBuilding(BuildingData *bd) {
 
 // How many buildings, employees or towns have the level that is asked for.
 static int CountAtLevel(AchievementType type, int level) {
-	const GameManager &game = *GameManager::instance;
 	if(type == LEVEL_CITY)
-		return game.GetPlayerData()->cityLevel >= level;
+		return Player().cityLevel >= level;
 	if(type == LEVEL_EMPLOYEES || type == LEVEL_ROYAL_EMPLOYEES)
-		return static_cast<int>(std::ranges::count_if(game.GetEmployeeManager()->employeeList, [&](const auto &employee) {
+		return static_cast<int>(std::ranges::count_if(Employees().employeeList, [&](const auto &employee) {
 			return employee->level >= level && employee->IsRoyal() == (type == LEVEL_ROYAL_EMPLOYEES);
 		}));
-	return static_cast<int>(std::ranges::count_if(game.GetBuildingManager()->buildingList, [&](const auto &building) {
+	return static_cast<int>(std::ranges::count_if(Buildings().buildingList, [&](const auto &building) {
 		return building->level >= level && IsMeant(type, *building);
 	}));
 }
@@ -170,24 +169,23 @@ void AchievementManager::UpdateLevelStatus() {
 }
 
 static bool IsAtWork(int employeeID) {
-	const EmployeeData *employee = GameManager::instance->GetEmployeeManager()->FindEmployeeById(employeeID);
+	const EmployeeData *employee = Employees().FindEmployeeById(employeeID);
 	return employee && employee->workSpace;
 }
 
 // Women at work and among the heroes, as long as there is no man.
 static int CountWomen() {
-	const GameManager &game = *GameManager::instance;
 	if(!IsAtWork(EmployeeManager::ROYAL_UNICORN_GENDER))
 		return 0;
 	int women = WOMEN_AT_COURT;
-	for(const std::shared_ptr<EmployeeData> &employee : game.GetEmployeeManager()->employeeList) {
+	for(const std::shared_ptr<EmployeeData> &employee : Employees().employeeList) {
 		if(!employee->workSpace)
 			continue;
 		if(employee->gender == EmployeeGender::MALE)
 			return 0;
 		women += employee->gender == EmployeeGender::FEMALE;
 	}
-	for(const std::shared_ptr<HeroData> &hero : game.GetHeroManager()->heroList) {
+	for(const std::shared_ptr<HeroData> &hero : Heroes().heroList) {
 		if(hero->heroGender == HeroGender::MALE)
 			return 0;
 		women += hero->heroGender == HeroGender::FEMALE;
@@ -201,7 +199,7 @@ void AchievementManager::UpdateSpecialFemaleAchievementResult() {
 
 void AchievementManager::UpdateSpecialCatsAchievementResult() {
 	const int family = IsAtWork(EmployeeManager::CAT_BABIES) ? CATS_OF_THE_FAMILY : 0;
-	SetCurrentValue(SPECIAL_CATS, family + GameManager::instance->GetPlayerData()->catTotalCount);
+	SetCurrentValue(SPECIAL_CATS, family + Player().catTotalCount);
 }
 
 void AchievementManager::RecountTown() {
@@ -218,7 +216,7 @@ void AchievementManager::OnQuestStarted() {
 
 // Counted without a statue, too: one that is placed during a quest must know what was earned before.
 void AchievementManager::OnGoldEarned(int gold, bool shopGold) {
-	if(!shopGold && GameManager::instance->GetQuestManager()->GetRegularQuestRunning())
+	if(!shopGold && Quests().GetRegularQuestRunning())
 		goldInQuest = static_cast<int>(std::min<int64_t>(int64_t{goldInQuest} + gold, HIGHEST_COUNT));
 	SetCurrentValue(SPECIAL_QUEST_RICH, goldInQuest);
 }
@@ -251,16 +249,15 @@ AchievementData *AchievementManager::FindAchievementByID(int id) const {
 void AchievementManager::CollectAchievement(AchievementData *ad) {
 	if(ad->collected)
 		return;
-	const GameManager &game = *GameManager::instance;
 	ad->collected = true;
 	CountCollected();
 	AddHonorPoints(ad->honorPoints);
-	game.GetSoundManager()->PlaySFX(SFX::TREASURE_BIG);
+	Play(SFX::TREASURE_BIG);
 	SetStatueWarning(0);
 	UpdateAchievementRewards();
 	if(ad->rewardType == AchievementReward::BONUS_DIAMONDS) {
-		game.GetPlayerData()->diamonds += ad->rewardAmount;
-		game.GetPlayerData()->diamondsFree += ad->rewardAmount;
+		Player().diamonds += ad->rewardAmount;
+		Player().diamondsFree += ad->rewardAmount;
 	}
 }
 
@@ -280,9 +277,8 @@ void AchievementManager::UpdateAchievementRewards() {
 	for(const std::shared_ptr<AchievementData> &achievement : achievementList)
 		if(achievement->achieved && achievement->collected)
 			rewardTypeBonus[static_cast<size_t>(achievement->rewardType)] += achievement->rewardAmount;
-	const GameManager &game = *GameManager::instance;
-	game.GetHeroManager()->UpdateHeroMovementSpeed();
-	game.GetPlayerData()->treasureRoom->UpdateEffectOnTreasureDuration();
-	game.GetQuestManager()->UpdateEffectOnTreasureDuration();
-	game.GetPlayerData()->UpdateSendUnicornMax();
+	Heroes().UpdateHeroMovementSpeed();
+	Player().treasureRoom->UpdateEffectOnTreasureDuration();
+	Quests().UpdateEffectOnTreasureDuration();
+	Player().UpdateSendUnicornMax();
 }

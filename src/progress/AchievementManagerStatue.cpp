@@ -4,8 +4,8 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "engine/Clock.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shop/ShopOffers.h"
 #include "tutorial/TutorialManager.h"
@@ -22,7 +22,7 @@ static constexpr float TARGET_GROWTH = 1.1f, TARGET_STEP = 1000, HIGHEST_TARGET 
 static constexpr float SECONDS_BEFORE_FIRST_LESSON = 3;
 
 static BuildingData *FindStatue() {
-	return GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::STATUE);
+	return Buildings().FindBuildingByType(BuildingType::STATUE);
 }
 
 void AchievementManager::RestoreStatue() {
@@ -62,7 +62,7 @@ void AchievementManager::SetStatueSelected(int design) {
 	statueSelected = std::clamp(design, 1, MAX_STATUE_LEVEL);
 	if(const BuildingData *statue = FindStatue(); statue && statue->building)
 		statue->building->UpdateBuildingGFX();
-	TutorialManager &tutorial = *GameManager::instance->GetTutorialManager();
+	TutorialManager &tutorial = Tutorial();
 	if(statueSelected == 1)
 		tutorial.AddDelayedTutorialCondition(LESSONS[0], SECONDS_BEFORE_FIRST_LESSON);
 	else
@@ -76,7 +76,7 @@ void AchievementManager::SetStatueWarning(int level) const {
 
 // Honour is credited before the player's eyes, or waits until he looks at the statue again.
 void AchievementManager::AddHonorPoints(int points) {
-	BuildingData *statue = GameManager::instance->GetMenuForgeBuilding();
+	BuildingData *statue = Game().GetMenuForgeBuilding();
 	if(statue && statue->bType == BuildingType::STATUE && statue->building)
 		GameEventManager::SendEvent(EventType::GAME_EVENT_INCREASE_VISUAL_STATUE_BAR, statue->GainXP(points));
 	else
@@ -102,7 +102,7 @@ int AchievementManager::GetDonationSize(int statue) const {
 }
 
 bool AchievementManager::Donate(int statue) {
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	const int gold = GetDonationSize(statue);
 	if(!HasTarget(statue) || statue >= statueLevel || player.gold < gold)
 		return false;

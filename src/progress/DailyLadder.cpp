@@ -9,7 +9,7 @@
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/ServerConfig.h"
 #include "shell/SoundManager.h"
@@ -61,12 +61,8 @@ static InventoryItem BossAt(int place, int day) {
 
 // --- The ladder
 
-static PlayerData &Player() {
-	return *GameManager::instance->GetPlayerData();
-}
-
 static const QuestData *DailyQuest() {
-	return GameManager::instance->GetQuestManager()->GetDailyQuest();
+	return Quests().GetDailyQuest();
 }
 
 static int IdOf(const QuestData &daily) {
@@ -116,7 +112,7 @@ void DailyLadder::PlacePlayer(const QuestData &daily) {
 		return std::ranges::find_if(dailyChallenges, [&](const auto &row) { return row.dailyChallengeScore <= score; });
 	};
 	dailyChallenges.insert(firstAtMost(dailyChallengeBestScore),
-		{dailyChallengeBestScore, GameManager::instance->GetServerConfig()->userName});
+		{dailyChallengeBestScore, Game().GetServerConfig()->userName});
 	const int score = std::max(dailyChallengeBestScore, daily.isActive ? daily.tasks[0]->ammount : 0);
 	dailyChallengeCurrentRank = static_cast<int>(firstAtMost(score) - dailyChallenges.begin());
 }
@@ -142,7 +138,6 @@ void DailyLadder::PostLoadGame(const QuestData *daily) {
 
 // At the top there is nobody left to beat: there the goal grows, and each time it is reached honours the player.
 void DailyLadder::ClimbLadder(QuestTask &task) {
-	const GameManager &game = *GameManager::instance;
 	while(task.ammount >= task.maxAmmount) {
 		const bool wasFirst = dailyChallengeCurrentRank <= 0;
 		dailyChallengeCurrentRank = std::max(dailyChallengeCurrentRank - 1, 0);
@@ -151,11 +146,11 @@ void DailyLadder::ClimbLadder(QuestTask &task) {
 			continue;
 		}
 		task.maxAmmount = static_cast<int>(task.maxAmmount * 1.25) / ROUND_GOAL * ROUND_GOAL;
-		if(wasFirst && game.GetAchievementManager()->GetStatueLevel() >= 1) {
-			game.GetAchievementManager()->AddHonorPoints(AchievementManager::HONOR_PER_RANK_ONE_PLUS_DAILY);
+		if(wasFirst && Achievements().GetStatueLevel() >= 1) {
+			Achievements().AddHonorPoints(AchievementManager::HONOR_PER_RANK_ONE_PLUS_DAILY);
 			dailyChallengeHonorPointsCollected += AchievementManager::HONOR_PER_RANK_ONE_PLUS_DAILY;
-			game.GetSoundManager()->PlaySFX(SFX::TREASURE_MEDIUM);
-			game.GetBottomBarManager()->AddDailyHonor();
+			Play(SFX::TREASURE_MEDIUM);
+			Game().GetBottomBarManager()->AddDailyHonor();
 		}
 		return;
 	}
@@ -178,8 +173,7 @@ static bool IsChestRaised(PlayerData &player, bool &isAwardBonus) {
 		player.treasureRoom->treasureBonusCountdown = Chance::Rules().Range(2, 7);
 		return isAwardBonus = true;
 	}
-	const int chance = GameManager::instance->GetAchievementManager()->GetAchievementReward(
-		AchievementReward::BONUS_DAILY_CHALLENGE_TREASURE_CHANCE);
+	const int chance = Achievements().GetAchievementReward(AchievementReward::BONUS_DAILY_CHALLENGE_TREASURE_CHANCE);
 	if(Chance::Rules().Range(0, 100) >= chance)
 		return false;
 	if(player.challengeRank >= PLATINUM)
@@ -190,7 +184,6 @@ static bool IsChestRaised(PlayerData &player, bool &isAwardBonus) {
 // The loot waits in the player's record until the chest's screen has shown it.
 void DailyLadder::PayDailyChallenge(const QuestData &daily) {
 	static constexpr int GOLD = 2, BOSS_BONUS = 5;
-	const GameManager &game = *GameManager::instance;
 	PlayerData &player = Player();
 	const DailyChallengePrices &prices = dailyChallengePrices[dailyChallengeCurrentRank];
 	const int award = player.challengeRank;
@@ -206,8 +199,8 @@ void DailyLadder::PayDailyChallenge(const QuestData &daily) {
 		prices.dailyChallengeChestReward, isAwardBonus,
 		std::max(GetDailyChallengePointsResult(&player, dailyChallengeBestScore), 0));
 	if(dailyChallengeCurrentRank == 0)
-		game.GetAchievementManager()->AddValue(AchievementType::TOTAL_DAILY_CHALLENGE_RANK_1, 1);
-	GameManager::instance->CreateTreasureCollect(chest.get());
+		Achievements().AddValue(AchievementType::TOTAL_DAILY_CHALLENGE_RANK_1, 1);
+	Game().CreateTreasureCollect(chest.get());
 }
 
 // From the first award on, each point that the player holds already makes the next ones dearer.

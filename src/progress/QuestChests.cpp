@@ -4,7 +4,7 @@
 #include "progress/AchievementManager.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 
 #include <algorithm>
@@ -49,9 +49,8 @@ static int RollLuck(const TreasureRoom &room, int level, bool isTimed) {
 }
 
 void QuestData::SetTreasureReward(float overAverageScale) {
-	const GameManager &game = *GameManager::instance;
-	const int level = game.GetPlayerData()->cityLevel;
-	TreasureRoom &room = *game.GetPlayerData()->treasureRoom;
+	const int level = Player().cityLevel;
+	TreasureRoom &room = *Player().treasureRoom;
 	const bool isTimed = questType == QuestType::WITH_TIME_LIMIT;
 	int luck = RollLuck(room, level, isTimed), bestTier = 0;
 	for(std::shared_ptr<TreasureData> &chest : treasureReward) {
@@ -67,6 +66,6 @@ void QuestData::SetTreasureReward(float overAverageScale) {
 	room.lastSuperHighRollCounter = bestTier >= TreasureData::MEGA ? 0 : room.lastSuperHighRollCounter + 1;
 	room.lastUnicornRollCounter = bestTier >= TreasureData::ULTRA ? 0 : room.lastUnicornRollCounter + 1;
 	// Where the chest gets no better, the honour does.
-	if(isTimed && game.GetAchievementManager()->GetStatueLevel() >= 1)
+	if(isTimed && Achievements().GetStatueLevel() >= 1)
 		honorPointsReward = treasureReward.front()->visualChest == bestTier ? std::vector{0, 10, 20} : std::vector{0, 5, 10};
 }

@@ -6,7 +6,7 @@
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
@@ -28,11 +28,10 @@ QuestData::QuestData(QuestType type, int randomRollID) : randomRollID(randomRoll
 
 std::string QuestData::GetHeaderString() const {
 	if(questType == QuestType::SUPER_TRADER_CHALLENGE)
-		return Fill(LocalizationManager::GetText("QUEST_ST"), "$NUMBER",
-			GameManager::instance->GetQuestManager()->superTraderChallengesSolved + 1);
+		return Fill(GetText("QUEST_ST"), "$NUMBER", Quests().superTraderChallengesSolved + 1);
 	const char *kind = questType == QuestType::TUTORIAL_MISSION ? "TUTORIAL"
 		: questType == QuestType::DAILY_CHALLENGE ? "DAILY_CHALLENGE" : "QUEST";
-	return LocalizationManager::GetText(kind) + LocalizationManager::GetColon() + LocalizationManager::GetText(headerString);
+	return GetText(kind) + LocalizationManager::GetColon() + GetText(headerString);
 }
 
 void QuestData::AddTask(const std::shared_ptr<QuestTask> &task) {
@@ -58,47 +57,46 @@ void QuestData::ResetQuest() {
 
 // The daily challenge has no end but its time: a goal that is reached lifts the player on the ladder.
 void QuestData::UpdateSolved(QuestTask &task) {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	if(task.questTrigger == QuestTrigger::NONE && task.ammount >= task.GetMaxAmmount()) {
 		if(questType == QuestType::DAILY_CHALLENGE) {
-			game.GetQuestManager()->ladder.ClimbLadder(task);
+			Quests().ladder.ClimbLadder(task);
 			return;
 		}
 		task.isSolved = true;
 		// Whoever is still in the menu sees the first fight at once when he comes back.
 		if(questType == QuestType::TUTORIAL_MISSION && task.questKind == QuestKind::PUT_INTO_DUNGEON
 				&& !game.IsCityTabActive())
-			game.GetBuildingManager()->SendHeroesToDungeon(task.questItem == QuestItem::MONSTER_RAT ? 2 : 1);
+			Buildings().SendHeroesToDungeon(task.questItem == QuestItem::MONSTER_RAT ? 2 : 1);
 	}
 	if(isSolved || GetFirstUnsolvedTask())
 		return;
 	isSolved = true;
 	if(questType == QuestType::TUTORIAL_MISSION) {
-		game.GetQuestManager()->ActivateDelayedCollectReward(this);
+		Quests().ActivateDelayedCollectReward(this);
 		return;
 	}
 	game.GetBottomBarManager()->SetNotification(
 		questType == QuestType::SUPER_TRADER_CHALLENGE ? BottomBarManager::TAB_SOCIAL : BottomBarManager::TAB_QUESTS, 1);
-	game.GetSoundManager()->PlaySFX(SFX::QUEST_FINISH);
-	game.GetAchievementManager()->OnQuestFinished(this);
+	Play(SFX::QUEST_FINISH);
+	Achievements().OnQuestFinished(this);
 }
 
 void QuestData::FinishQuestAndCheckReward() {
 	isFinished = true;
 	if(isChanged)
 		return;
-	const GameManager &game = *GameManager::instance;
-	AchievementManager &achievements = *game.GetAchievementManager();
+	AchievementManager &achievements = Achievements();
 	achievements.AddValue(AchievementType::TOTAL_QUESTS, 1);
 	if(questType == QuestType::DAILY_CHALLENGE) {
-		game.GetQuestManager()->ladder.PayDailyChallenge(*this);
+		Quests().ladder.PayDailyChallenge(*this);
 		return;
 	}
-	game.GetPlayerData()->GainXP(GetXpReward());
-	game.GetPlayerData()->AddGold(goldReward);
-	game.GetPlayerData()->treasureRoom->AddTreasure(GetTreasureReward());
+	Player().GainXP(GetXpReward());
+	Player().AddGold(goldReward);
+	Player().treasureRoom->AddTreasure(GetTreasureReward());
 	if(const int honor = GetHonorPointsReward(); honor > 0) {
 		achievements.AddHonorPoints(honor);
-		game.GetSoundManager()->PlaySFX(SFX::TREASURE_MEDIUM);
+		Play(SFX::TREASURE_MEDIUM);
 	}
 }

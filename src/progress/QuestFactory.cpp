@@ -6,7 +6,7 @@
 #include "progress/QuestManager.h"
 #include "progress/QuestTable.h"
 #include "progress/QuestTask.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
@@ -18,7 +18,7 @@
 static constexpr int MOST_DRAWS = 99;
 
 static int TownLevel() {
-	return GameManager::instance->GetPlayerData()->cityLevel;
+	return Player().cityLevel;
 }
 
 static void AddTask(QuestData &quest, const char *text, int number, auto... contents) {
@@ -30,7 +30,7 @@ static void AddTask(QuestData &quest, const char *text, int number, auto... cont
 // --- Quests of chance
 
 static bool IsMet(const QuestNeeds &needs) {
-	const auto isUnlocked = [](Skills skill) { return GameManager::instance->GetEmployeeManager()->IsSkillUnlocked(skill); };
+	const auto isUnlocked = [](Skills skill) { return Employees().IsSkillUnlocked(skill); };
 	return needs.learned == Learned::ALL_OF ? std::ranges::all_of(needs.skills, isUnlocked)
 		: std::ranges::any_of(needs.skills, isUnlocked);
 }
@@ -38,7 +38,7 @@ static bool IsMet(const QuestNeeds &needs) {
 // The catalogue id of a quest that suits the town, and that was not among the last ones. The longer the search, the fewer of
 // those count.
 static int Draw(const std::vector<QuestRow> &rows, int offset) {
-	const QuestManager &quests = *GameManager::instance->GetQuestManager();
+	const QuestManager &quests = Quests();
 	const auto mayCome = [](const QuestRow &row) { return row.minLevel <= TownLevel(); };
 	const int pool = static_cast<int>(std::ranges::count_if(rows, mayCome));
 	int history = std::min(pool - 1, QuestManager::QUESTS_SOLVED_MAX_HISTORY);
@@ -82,7 +82,7 @@ std::shared_ptr<QuestData> QuestFactory::CreateRandomCollect() {
 
 	// Beginners get the easiest ones first.
 	static constexpr int FIRST_QUESTS[] = {2, 3, 0, 4, 1};
-	const int solved = GameManager::instance->GetQuestManager()->totalQuestsSolved;
+	const int solved = Quests().totalQuestsSolved;
 	const int id = level <= 5 && solved < std::ssize(FIRST_QUESTS) ? FIRST_QUESTS[solved] : Draw(UNTIMED_QUESTS, 0);
 	const auto quest = std::make_shared<QuestData>(QuestType::NORMAL, id);
 	quest->headerString = UNTIMED_QUESTS[id].text;
@@ -120,7 +120,7 @@ std::shared_ptr<QuestData> QuestFactory::CreateDailyChallenge(int day) {
 
 // A long goal, which grows with each challenge.
 std::shared_ptr<QuestData> QuestFactory::CreateSuperTraderChallenge() {
-	const int solved = GameManager::instance->GetQuestManager()->superTraderChallengesSolved;
+	const int solved = Quests().superTraderChallengesSolved;
 	const int id = solved % SUPER_TRADER_CHALLENGES;
 	const SuperTraderRow &row = SUPER_TRADER_ROWS[id];
 	const auto quest = std::make_shared<QuestData>(QuestType::SUPER_TRADER_CHALLENGE, SUPER_TRADER_CHALLENGE_OFFER + id);
@@ -130,13 +130,12 @@ std::shared_ptr<QuestData> QuestFactory::CreateSuperTraderChallenge() {
 
 // Nobody is called to the smith where there are customers enough, or no room for more.
 static bool NeedsMoreHeroes() {
-	const GameManager &game = *GameManager::instance;
 	const auto wantsArmor = [](const std::shared_ptr<HeroData> &hero) {
 		return !hero->leaveCity && hero->Count(HeroNeed::ARMOR) >= 1 && hero->gold >= 100;
 	};
-	const HeroManager &heroes = *game.GetHeroManager();
+	const HeroManager &heroes = Heroes();
 	return std::ranges::count_if(heroes.heroList, wantsArmor) <= 1
-		&& heroes.GetHeroCount() < game.GetPlayerData()->GetMaxHeroCount();
+		&& heroes.GetHeroCount() < Player().GetMaxHeroCount();
 }
 
 std::shared_ptr<QuestData> QuestFactory::CreateTutorialQuest(TutorialEvent te) {

@@ -7,8 +7,8 @@
 #include "progress/QuestTable.h"
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
 #include "tutorial/TutorialManager.h"
@@ -101,7 +101,7 @@ bool QuestManager::IsAnyTimerRunning() const {
 
 void QuestManager::Update(float seconds) {
 	MendTimeStamps();
-	const bool isHeld = GameManager::instance->IsPaused();
+	const bool isHeld = Game().IsPaused();
 	const auto mayClocksRun = [&] { return !isHeld || stopQuestTime <= 0; };
 	if(mayClocksRun())
 		UpdateBonusTime(seconds);
@@ -120,7 +120,7 @@ void QuestManager::Update(float seconds) {
 	std::erase_if(slots, [](const auto &quest) { return quest->isFinished; });
 	if(!dailyChallengeEndedNotified && GetDailyQuest() && GetSecondsToChallengeEnd() < 0) {
 		dailyChallengeEndedNotified = true;
-		GameManager::instance->GetBottomBarManager()->SetNotification(BottomBarManager::TAB_SOCIAL, 1);
+		Game().GetBottomBarManager()->SetNotification(BottomBarManager::TAB_SOCIAL, 1);
 	}
 	HandOutNextQuest(seconds);
 }
@@ -161,7 +161,7 @@ void QuestManager::UpdateBonusTime(float seconds) {
 		if(quest->hasTimeLimit && IsRunning(*quest))
 			++quest->timeLeft;
 	if(IsAnyTimerRunning())
-		GameManager::instance->GetSoundManager()->PlaySFX(SFX::KLICK_1);
+		Play(SFX::KLICK_1);
 }
 
 void QuestManager::FinishQuest(QuestData &quest) {
@@ -175,9 +175,8 @@ void QuestManager::FinishQuest(QuestData &quest) {
 // --- New quests
 
 void QuestManager::HandOutNextQuest(float seconds) {
-	const GameManager &game = *GameManager::instance;
-	const int level = game.GetPlayerData()->cityLevel;
-	if(level < MIN_LEVEL || !game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST))
+	const int level = Player().cityLevel;
+	if(level < MIN_LEVEL || !Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST))
 		return;
 	void (QuestManager::*create)() = nullptr;
 	if(!FindQuest(slots, IsRegular))
@@ -199,15 +198,14 @@ void QuestManager::HandOutNextQuest(float seconds) {
 void QuestManager::AddQuest(const std::shared_ptr<QuestData> &quest) {
 	slots.push_back(quest);
 	if(quest->questType != QuestType::TUTORIAL_MISSION)
-		GameManager::instance->GetBottomBarManager()->SetNotification(
+		Game().GetBottomBarManager()->SetNotification(
 			IsRegular(*quest) ? BottomBarManager::TAB_QUESTS : BottomBarManager::TAB_SOCIAL, 1);
 }
 
 // Each quest of one sort makes the other sort likelier.
 void QuestManager::CreateRandomQuest() {
-	const GameManager &game = *GameManager::instance;
 	const bool isTimed = Chance::Rules().Range(0, lastSolvedUntimed + lastSolvedTimed) < lastSolvedTimed
-		&& game.GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_TIMED_QUESTS;
+		&& Player().cityLevel >= FIRST_LEVEL_WITH_TIMED_QUESTS;
 	if(isTimed) {
 		++lastSolvedUntimed;
 		lastSolvedTimed = 1;
@@ -217,8 +215,8 @@ void QuestManager::CreateRandomQuest() {
 	lastSolvedUntimed = 1;
 	++lastSolvedTimed;
 	AddQuest(QuestFactory::CreateRandomCollect());
-	game.GetSoundManager()->PlaySFX(SFX::QUEST_START);
-	game.GetAchievementManager()->OnQuestStarted();
+	Play(SFX::QUEST_START);
+	Achievements().OnQuestStarted();
 }
 
 void QuestManager::CreateDailyChallenge() {

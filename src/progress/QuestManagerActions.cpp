@@ -4,8 +4,8 @@
 #include "progress/AchievementManager.h"
 #include "progress/QuestData.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
 #include "shop/ShopOffers.h"
@@ -40,7 +40,6 @@ bool QuestManager::MayStart(const QuestData *qd) const {
 void QuestManager::StartQuest(QuestData *qd) {
 	if(!MayStart(qd))
 		return;
-	const GameManager &game = *GameManager::instance;
 	if(qd->questType == QuestType::SUPER_TRADER_CHALLENGE) {
 		// What was sold in earlier runs stays.
 		superTraderChallengeTimeTick = GameManager::Now();
@@ -54,10 +53,10 @@ void QuestManager::StartQuest(QuestData *qd) {
 	if(qd->questType == QuestType::DAILY_CHALLENGE)
 		++dailyChallengeTryCount;
 	else {
-		game.GetHintManager()->SolveHint(HintType::HINT_TIMED_QUESTS);
-		game.GetAchievementManager()->OnQuestStarted();
+		Hints().SolveHint(HintType::HINT_TIMED_QUESTS);
+		Achievements().OnQuestStarted();
 	}
-	game.GetSoundManager()->PlaySFX(SFX::QUEST_START);
+	Play(SFX::QUEST_START);
 }
 
 int QuestManager::QuestChangeDuration() {
@@ -96,12 +95,12 @@ void QuestManager::ChangeQuest(QuestData &quest) {
 
 void QuestManager::ActivateDelayedCollectReward(QuestData *qd) {
 	FinishSoon(*qd);
-	GameManager::instance->GetPlayerData()->offers->disableSpecialUnlockOffer = false;
+	Player().offers->disableSpecialUnlockOffer = false;
 }
 
 void QuestManager::OnEventReceived(const GameEvent &event) {
-	GameManager &game = *GameManager::instance;
-	PlayerData &player = *game.GetPlayerData();
+	GameManager &game = Game();
+	PlayerData &player = Player();
 	QuestData *quest = event.eventObject.Get<QuestData>();
 	if(!IsOpen(quest))
 		return;

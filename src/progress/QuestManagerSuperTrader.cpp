@@ -4,7 +4,7 @@
 #include "progress/QuestData.h"
 #include "progress/QuestFactory.h"
 #include "progress/QuestTable.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "shell/SoundManager.h"
@@ -41,25 +41,23 @@ int QuestManager::CountSuperTraderSale(const QuestData &quest, int price) {
 
 // Each fourth challenge is worth one of the seven traders, until all are owned or picked.
 int QuestManager::GetSuperTraderAward() const {
-	const GameManager &game = *GameManager::instance;
 	const int solved = superTraderChallengesSolved, improvements = solved - solved / 4;
-	const int traders = game.GetEmployeeManager()->superTradersCollected + game.GetPlayerData()->stFreePicksAvailable;
+	const int traders = Employees().superTradersCollected + Player().stFreePicksAvailable;
 	if(solved % 4 == 0 && traders < EmployeeManager::MAX_SUPER_TRADERS)
 		return 0;
 	return std::max(improvements, 1);
 }
 
 void QuestManager::PaySuperTrader(QuestData &quest) {
-	GameManager &game = *GameManager::instance;
-	PlayerData &player = *game.GetPlayerData();
+	PlayerData &player = Player();
 	if(const int improvements = GetSuperTraderAward(); improvements > 0) {
 		player.stImprovementsAvailable += improvements;
-		game.GetEmployeeManager()->SetSuperTraderNotification(true);
+		Employees().SetSuperTraderNotification(true);
 	} else
 		++player.stFreePicksAvailable;
-	game.GetBottomBarManager()->SetNotification(BottomBarManager::TAB_EMPLOYEES, 1);
+	Game().GetBottomBarManager()->SetNotification(BottomBarManager::TAB_EMPLOYEES, 1);
 	++superTraderChallengesSolved;
-	game.GetSoundManager()->PlaySFX(SFX::TREASURE_BIG);
+	Play(SFX::TREASURE_BIG);
 	ActivateDelayedCollectReward(&quest);
 	SaveGame().Save(SaveGame::AUTOSAVE, true);
 }

@@ -4,7 +4,7 @@
 #include "progress/QuestData.h"
 #include "progress/QuestItems.h"
 #include "progress/QuestManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "town/HeroData.h"
@@ -72,9 +72,9 @@ void QuestTask::AddProgress(int amount) {
 }
 
 std::string QuestTask::GetDescription() const {
-	std::string text = LocalizationManager::GetText(description);
+	std::string text = GetText(description);
 	if(questKind == QuestKind::SUPER_TRADER_COLLECT)
 		text = Fill(std::move(text), "$NR1",
-			GameManager::instance->GetQuestManager()->GetSuperTraderAmountValue(*questParent));
+			Quests().GetSuperTraderAmountValue(*questParent));
 	return Fill(std::move(text), "$NUMBER", GetMaxAmmount());
 }

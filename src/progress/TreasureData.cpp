@@ -8,8 +8,8 @@
 #include "progress/AchievementManager.h"
 #include "progress/EmployeeReward.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "ui/hud/BottomBarManager.h"
 
@@ -45,7 +45,7 @@ static constexpr float HIGHEST_EFFECT = 0.45f;
 // --- Making
 
 std::shared_ptr<TreasureData> TreasureData::CreateEmpty() {
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	const auto chest = std::make_shared<TreasureData>();
 	chest->uniqueTreasureID = player.treasureRoom->GetTreasureCreated();
 	player.treasureRoom->IncreaseTreasureCreated();
@@ -94,14 +94,14 @@ std::shared_ptr<TreasureData> TreasureData::CreatePracticeChest() {
 	chest->cardStacks = static_cast<int>(std::size(REWARDS));
 	for(const auto &[employee, cards] : REWARDS)
 		chest->employeeRewards.push_back(std::make_shared<EmployeeReward>(
-			GameManager::instance->GetEmployeeManager()->FindEmployeeById(employee), cards));
+			Employees().FindEmployeeById(employee), cards));
 	return chest;
 }
 
 std::shared_ptr<TreasureData> TreasureData::CreateMysteryChest(int gold, int common, int rare, int legendary) {
 	const std::shared_ptr<TreasureData> chest = CreateEmpty();
 	chest->visualChest = MYSTERY;
-	chest->level = GameManager::instance->GetPlayerData()->cityLevel;
+	chest->level = Player().cityLevel;
 	chest->minGold = gold;
 	chest->maxGold = static_cast<int>(MYSTERY_LUCK * static_cast<float>(gold));
 	chest->minCards = {10 * common, 10 * rare, 10 * legendary};
@@ -127,7 +127,7 @@ int TreasureData::GetSecondsToOpen() const {
 }
 
 void TreasureData::StartOpenChest(int goblin) {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	isOpening = true;
 	isOpenedBy = goblin;
 	openingStartTime = GameManager::Now();
@@ -136,7 +136,7 @@ void TreasureData::StartOpenChest(int goblin) {
 		game.GetNotificationManager()->FireNotification(
 			goblin == 0 ? NotificationManager::TREASURE1 : NotificationManager::TREASURE2,
 			static_cast<float>(GetSecondsToOpen()));
-	game.GetPlayerData()->requestFasterAutosaveOnCityTab = true;
+	Player().requestFasterAutosaveOnCityTab = true;
 }
 
 // A change of the helpers acts only on the time that is still to run.
@@ -150,32 +150,30 @@ void TreasureData::ModifySecondsToOpen() {
 }
 
 void TreasureData::UpdateOpeningEffects() {
-	const GameManager &game = *GameManager::instance;
-	const EmployeeData *treasurer = game.GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_TREASURE);
+	const EmployeeData *treasurer = Employees().FindEmployeeById(EmployeeManager::ROYAL_TREASURE);
 	royalOpeningTimeEffect = treasurer && treasurer->workSpace ? treasurer->GetRoyalEffect(treasurer->level) / 100 : 0;
-	const int bonus = game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_TREASURE_SPEED);
+	const int bonus = Achievements().GetAchievementReward(AchievementReward::BONUS_TREASURE_SPEED);
 	achievementOpeningTimeEffect = static_cast<float>(bonus) / 100;
 }
 
 void TreasureData::PayGold() {
-	GameManager::instance->GetPlayerData()->AddGold(std::exchange(gold, 0));
+	Player().AddGold(std::exchange(gold, 0));
 }
 
 void TreasureData::PayUnicornFood() {
-	GameManager::instance->GetPlayerData()->AddUnicornFood(std::exchange(unicornFood, 0));
+	Player().AddUnicornFood(std::exchange(unicornFood, 0));
 }
 
 // The chest's screen pays card by card and takes off what it has paid, so that nothing is paid twice.
 void TreasureData::GainRewards() {
-	const GameManager &game = *GameManager::instance;
-	PlayerData &player = *game.GetPlayerData();
+	PlayerData &player = Player();
 	player.treasureRoom->IncreaseChestOpened();
 	PayGold();
 	PayUnicornFood();
 	for(const std::shared_ptr<EmployeeReward> &reward : employeeRewards)
 		reward->PayOut(reward->remainingPayouts);
-	if(const int notices = game.GetEmployeeManager()->GetNotifyCount(); notices > 0)
-		game.GetBottomBarManager()->SetNotification(BottomBarManager::TAB_EMPLOYEES, notices);
+	if(const int notices = Employees().GetNotifyCount(); notices > 0)
+		Game().GetBottomBarManager()->SetNotification(BottomBarManager::TAB_EMPLOYEES, notices);
 	if(visualChest == WOODEN && player.treasureRoom->badChestCount > 0)
 		--player.treasureRoom->badChestCount;
 }
@@ -190,7 +188,7 @@ void TreasureData::PrepareSaveGame() {
 // Cards of people whom the game no longer knows are gone.
 void TreasureData::PostLoadGame() {
 	for(const std::shared_ptr<EmployeeReward> &reward : employeeRewards)
-		reward->employeeData = GameManager::instance->GetEmployeeManager()->FindEmployeeById(reward->employeeDataUniqueID);
+		reward->employeeData = Employees().FindEmployeeById(reward->employeeDataUniqueID);
 	std::erase_if(employeeRewards, [](const std::shared_ptr<EmployeeReward> &reward) { return !reward->employeeData; });
 	visualChest = std::clamp(visualChest, WOODEN, MYSTERY);
 	isOpenedBy = std::clamp(isOpenedBy, -1, 1);

@@ -4,7 +4,7 @@
 #include "employees/EmployeeManager.h"
 #include "engine/Chance.h"
 #include "progress/EmployeeReward.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 
 #include <algorithm>
@@ -46,10 +46,9 @@ namespace {
 }
 
 static People FindPeople() {
-	const GameManager &game = *GameManager::instance;
 	People people;
 	for(const std::shared_ptr<EmployeeData> &employee :
-			game.GetEmployeeManager()->GetEmployeeListForLevel(std::max(game.GetPlayerData()->cityLevel, LOWEST_LEVEL))) {
+			Employees().GetEmployeeListForLevel(std::max(Player().cityLevel, LOWEST_LEVEL))) {
 		if(employee->qualityLevel < QUALITIES)
 			people[employee->qualityLevel].push_back(employee.get());
 		else if(employee->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS && employee->employeeCollected)
@@ -160,7 +159,7 @@ static void MoveBestToEnd(std::vector<std::shared_ptr<EmployeeReward>> &rewards)
 }
 
 static int RollFood(const TreasureData &chest) {
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	if(chest.visualChest > TreasureData::ULTRA || chest.employeeRewards.size() >= MOST_ENTRIES
 			|| player.cityLevel < FOOD_FROM_LEVEL || player.unicornFood > MOST_FOOD_OWNED
 			|| Chance::Rules().Range(0, 100) >= FOOD_PERCENT)

@@ -3,7 +3,7 @@
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
@@ -73,7 +73,7 @@ bool TreasureRoom::AddTreasure(TreasureData *td) {
 	if(!td || free == treasures.end())
 		return false;
 	*free = Share(td);
-	if(BottomBarManager *bar = GameManager::instance->GetBottomBarManager())
+	if(BottomBarManager *bar = Game().GetBottomBarManager())
 		bar->SetNotification(BottomBarManager::TAB_QUESTS, 1);
 	return true;
 }
@@ -105,14 +105,14 @@ void TreasureRoom::AddSecondTreasureSlot() {
 void TreasureRoom::HandleOpenChestRequest(TreasureData *td) {
 	if(!td || std::ranges::find(treasures, td, &std::shared_ptr<TreasureData>::get) == treasures.end())
 		return;
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	if(td->isOpening) {
 		if(td->GetSecondsToOpen() >= 1 && td->uniqueTreasureID != 0) {
 			game.CreateMenuConfirmOpenChest(td);
 			return;
 		}
 		game.CreateTreasureCollect(td);
-		game.GetPlayerData()->offers->disableSpecialUnlockOffer = false;
+		Player().offers->disableSpecialUnlockOffer = false;
 		return;
 	}
 	int busy = 0;
@@ -147,14 +147,14 @@ void TreasureRoom::QueueTreasure(TreasureData *td) {
 
 // Whoever sets the clock back to open chests sooner gets poor ones for a while. Paying players are never suspected.
 void TreasureRoom::CheckClock() {
-	const float spent = GameManager::instance->GetPlayerData()->moneySpent;
+	const float spent = Player().moneySpent;
 	const bool isSetBack = lastChestOpenTime > 0 && GameManager::SecondsSince(lastChestOpenTime) < -LONGEST_CLOCK_CHANGE;
 	if(isSetBack && spent < TRUSTED_FROM) {
 		++chestCheatCount;
 		badChestCount += chestCheatCount;
 		if(spent < LITTLE_SPENT)
 			badChestCount += chestCheatCount * (chestCheatCount > FEW_CHEATS ? 3 : 1);
-		GameManager::instance->GetHintManager()->QueueHint(HintType::HINT_TIME_CHEAT, 0);
+		Hints().QueueHint(HintType::HINT_TIME_CHEAT, 0);
 	}
 	lastChestOpenTime = GameManager::Now();
 }
@@ -164,14 +164,13 @@ void TreasureRoom::FinishTreasure() {
 	queuedTreasureCollect.erase(queuedTreasureCollect.begin());
 	if(!chest)
 		return;
-	const GameManager &game = *GameManager::instance;
 	RemoveTreasure(chest.get());
 	chest->GainRewards();
-	game.GetAchievementManager()->AddValue(AchievementType::TOTAL_CHESTS, 1);
+	Achievements().AddValue(AchievementType::TOTAL_CHESTS, 1);
 	if(chest->visualChest == TreasureData::ULTRA)
-		game.GetAchievementManager()->AddValue(AchievementType::TOTAL_UNICORN_CHESTS, 1);
-	game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_OPEN_CHEST);
-	game.GetTutorialManager()->AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_CHEST_OPENED);
+		Achievements().AddValue(AchievementType::TOTAL_UNICORN_CHESTS, 1);
+	Quests().TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_OPEN_CHEST);
+	Tutorial().AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_CHEST_OPENED);
 }
 
 // --- Time and names
@@ -187,7 +186,7 @@ void TreasureRoom::NotifyOpenChests() {
 		if(!chest || !chest->isOpening || chest->notified || chest->GetSecondsToOpen() >= 1)
 			continue;
 		chest->notified = true;
-		if(BottomBarManager *bar = GameManager::instance->GetBottomBarManager())
+		if(BottomBarManager *bar = Game().GetBottomBarManager())
 			bar->SetNotification(BottomBarManager::TAB_QUESTS, 1);
 	}
 }
@@ -195,7 +194,7 @@ void TreasureRoom::NotifyOpenChests() {
 std::string TreasureRoom::GetTreasureName(int visualType) {
 	static constexpr const char *KEYS[TIERS] = {"CHEST_WOODEN", "CHEST_BRONZE", "CHEST_SILVER", "CHEST_GOLD", "CHEST_PLATIN",
 		"CHEST_DEVIL", "CHEST_UNICORN"};
-	return visualType >= 1 && visualType <= TIERS ? LocalizationManager::GetText(KEYS[visualType - 1]) : "";
+	return visualType >= 1 && visualType <= TIERS ? GetText(KEYS[visualType - 1]) : "";
 }
 
 // At least this is in a chest of that tier, in round numbers.
@@ -203,11 +202,11 @@ std::string TreasureRoom::GetTreasureDescription(int visualType) {
 	if(visualType < 1 || visualType > TIERS)
 		return "";
 	const auto &content = TreasureData::TREASURE_CONTENT_LIST[visualType - 1];
-	const int level = std::max(GameManager::instance->GetPlayerData()->cityLevel - 4, 0);
+	const int level = std::max(Player().cityLevel - 4, 0);
 	const int round = content[0] < 25'000 ? 1000 : 5000;
 	const int gold = (content[0] + content[2] * level) / round * round;
 	const int common = content[3] / 10, rare = content[5] / 10, legendary = content[7] / 10;
-	std::string text = LocalizationManager::GetText(
+	std::string text = GetText(
 		legendary > 0 ? "CHEST_CONTENT_BIG" : rare > 0 ? "CHEST_CONTENT_MEDIUM" : "CHEST_CONTENT_SMALL");
 	text = Fill(std::move(text), "$N4", legendary);
 	text = Fill(std::move(text), "$N3", rare);
@@ -216,5 +215,5 @@ std::string TreasureRoom::GetTreasureDescription(int visualType) {
 }
 
 std::string TreasureRoom::GetTreasureDescriptionFull(int visualType) {
-	return LocalizationManager::GetText("CHEST_CONTAINS_MINIMUM") + GetTreasureDescription(visualType);
+	return GetText("CHEST_CONTAINS_MINIMUM") + GetTreasureDescription(visualType);
 }

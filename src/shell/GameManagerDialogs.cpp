@@ -28,10 +28,6 @@
 
 // Every question to the player before diamonds are spent or something can't be undone.
 
-static std::string Text(const char *key) {
-	return LocalizationManager::GetText(key);
-}
-
 // What takes the place of a placeholder.
 struct Value {
 	Value(const char *placeholder, std::string text) : placeholder(placeholder), text(std::move(text)) {}
@@ -47,8 +43,8 @@ static std::string FillAll(std::string text, std::initializer_list<Value> values
 	return text;
 }
 
-static std::string Text(const char *key, std::initializer_list<Value> values) {
-	return FillAll(Text(key), values);
+static std::string GetText(const char *key, std::initializer_list<Value> values) {
+	return FillAll(GetText(key), values);
 }
 
 // A dialog to be filled, or none while another question waits for its answer.
@@ -65,7 +61,7 @@ static Handle<MenuConfirm> Ask(std::string headline, std::string question) {
 static void AskPlain(std::string headline, std::string question, const char *acceptText, EventType event,
 		EventPayload payload) {
 	if(Handle<MenuConfirm> menu = Ask(std::move(headline), std::move(question))) {
-		menu->SetAcceptButton(Text(acceptText), event, std::move(payload));
+		menu->SetAcceptButton(GetText(acceptText), event, std::move(payload));
 		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
 	}
 }
@@ -82,7 +78,7 @@ static void AskPaid(std::string headline, std::string question, int price, Event
 static void AskDangerous(std::string headline, std::string question, const char *acceptText, EventType event,
 		EventPayload payload) {
 	if(Handle<MenuConfirm> menu = Ask(std::move(headline), std::move(question))) {
-		menu->SetAcceptButtonNegative(Text(acceptText), event, std::move(payload));
+		menu->SetAcceptButtonNegative(GetText(acceptText), event, std::move(payload));
 		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
 	}
 }
@@ -98,10 +94,10 @@ int GameManager::GetDiamondsToSkip(int seconds) {
 }
 
 void GameManager::CreateMenuConfirmRateMe() {
-	if(Handle<MenuConfirm> menu = Ask(Text("RATE_ME_5_STAR"), Text("RATE_ME_5_STAR_DESC"))) {
+	if(Handle<MenuConfirm> menu = Ask(GetText("RATE_ME_5_STAR"), GetText("RATE_ME_5_STAR_DESC"))) {
 		menu->SetBox(MenuBaseComponent::MENU_OFFER_BOX);
 		menu->SetImage("HUD/5star");
-		menu->SetAcceptButton(Text("RATE_ME_ACCEPT"), EventType::GAME_EVENT_ACCEPT_RATE_ME, {});
+		menu->SetAcceptButton(GetText("RATE_ME_ACCEPT"), EventType::GAME_EVENT_ACCEPT_RATE_ME, {});
 		// The player comes back to it.
 		menu->KeepOpen();
 		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
@@ -112,27 +108,27 @@ void GameManager::CreateMenuAskForConnectToCloud() {
 	if(IsOpen(ScreenKind::QUESTION))
 		return;
 	serverConfig->SetAuthStatus(-1, true);
-	AskPlain(Text("CLOUD_SAVE"), Text(GAMESERVICE_VERSION ? "CLOUD_SAVE_GAMESERVICE_DESC" : "CLOUD_SAVE_DESC"), "CONNECT",
-		EventType::GAME_EVENT_ACCEPT_CONNECT_TO_CLOUD, {});
+	AskPlain(GetText("CLOUD_SAVE"), GetText(GAMESERVICE_VERSION ? "CLOUD_SAVE_GAMESERVICE_DESC" : "CLOUD_SAVE_DESC"),
+		"CONNECT", EventType::GAME_EVENT_ACCEPT_CONNECT_TO_CLOUD, {});
 }
 
 void GameManager::CreateMenuRestoreBackupSavegame() {
-	AskPlain(Text("CONFIRM_RESTORE_BACKUP_SAVEGAME"), Text("CONFIRM_RESTORE_BACKUP_SAVEGAME_DESC"), "BACKUP_SAVEGAME",
+	AskPlain(GetText("CONFIRM_RESTORE_BACKUP_SAVEGAME"), GetText("CONFIRM_RESTORE_BACKUP_SAVEGAME_DESC"), "BACKUP_SAVEGAME",
 		EventType::GAME_EVENT_ACCEPT_RESTORE_BACKUP_SAVEGAME, {});
 }
 
 void GameManager::CreateMenuConfirmReskillEmployee(EmployeeData *ed) {
-	AskDangerous(Text("CONFIRM_RESET_IMPROVEMENTS"), Text("CONFIRM_RESET_IMPROVEMENTS_DESC"), "CONFIRM_RESET",
+	AskDangerous(GetText("CONFIRM_RESET_IMPROVEMENTS"), GetText("CONFIRM_RESET_IMPROVEMENTS_DESC"), "CONFIRM_RESET",
 		EventType::GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, ed);
 }
 
 // Some of the best employees can be had with a free pick.
 void GameManager::CreateMenuConfirmBuyEmployeeFromCard(EmployeeData *ed) {
 	if(ed->IsFreePick())
-		AskPlain(Text("CONFIRM_FREE_PICK_SUPER_TRADER"), Text("CONFIRM_FREE_PICK_SUPER_TRADER_DESC"),
+		AskPlain(GetText("CONFIRM_FREE_PICK_SUPER_TRADER"), GetText("CONFIRM_FREE_PICK_SUPER_TRADER_DESC"),
 			"CONFIRM_FREE_PICK_SUPER_TRADER_CONFIRM", EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, ed);
 	else
-		AskPaid(Text("CONFIRM_BUY_EMPLOYEE"), Text(ed->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS
+		AskPaid(GetText("CONFIRM_BUY_EMPLOYEE"), GetText(ed->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS
 			? "NOT_IN_YOUR_TEAM_NOT_IN_A_CHEST" : "CONFIRM_BUY_EMPLOYEE_DESC"), ed->GetInstantUnlockCost(),
 			EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, ed);
 }
@@ -140,15 +136,15 @@ void GameManager::CreateMenuConfirmBuyEmployeeFromCard(EmployeeData *ed) {
 void GameManager::CreateMenuConfirmUseSuperTraderImprovement(EmployeeData *ed) {
 	if(playerData->stImprovementsAvailable <= 0)
 		return;
-	AskPlain(Text("SUPER_TRADER_IMPROVEMENT", {{"$NUMBER", playerData->stImprovementsAvailable}}),
-		Text("SUPER_TRADER_IMPROVEMENT_DESC"), "SUPER_TRADER_IMPROVEMENT_CONFIRM",
+	AskPlain(GetText("SUPER_TRADER_IMPROVEMENT", {{"$NUMBER", playerData->stImprovementsAvailable}}),
+		GetText("SUPER_TRADER_IMPROVEMENT_DESC"), "SUPER_TRADER_IMPROVEMENT_CONFIRM",
 		EventType::GAME_EVENT_CONFIRM_USE_SUPER_TRADER_IMPROVEMENT, ed);
 }
 
 void GameManager::CreateMenuConfirmBuyEmployeeSlotForDiamonds(BuildingData *bd) {
 	const int price = buildingManager->GetPriceForAdditionalCastleSlot();
-	AskPaid(Text("SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM"),
-		Text("SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM_DESC", {{"$NUMBER", price}}), price,
+	AskPaid(GetText("SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM"),
+		GetText("SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM_DESC", {{"$NUMBER", price}}), price,
 		EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM, bd);
 }
 
@@ -169,7 +165,7 @@ static std::string RoyalPreview(int employeeID) {
 	};
 	for(const auto &preview : PREVIEWS)
 		if(preview.employeeID == employeeID)
-			return Text(preview.key) + LocalizationManager::GetGap();
+			return GetText(preview.key) + LocalizationManager::GetGap();
 	return "";
 }
 
@@ -178,14 +174,15 @@ void GameManager::CreateMenuConfirmBuyRoyalUpgrade(EmployeeData *ed) {
 	if(ed->qualityLevel != EmployeeData::QUALITY_ROYAL || ed->royalMaxLevel <= 1 || ed->level >= ed->royalMaxLevel
 			|| price <= 0)
 		return;
-	AskPaid(Text("CONFIRM_BUY_ROYAL_UPGRADE"), FillAll(RoyalPreview(ed->uniqueID) + Text("CONFIRM_BUY_ROYAL_UPGRADE_DESC"),
+	AskPaid(GetText("CONFIRM_BUY_ROYAL_UPGRADE"),
+		FillAll(RoyalPreview(ed->uniqueID) + GetText("CONFIRM_BUY_ROYAL_UPGRADE_DESC"),
 		{{"$NUMBER1", GetFloatText(ed->GetRoyalEffect(ed->level))},
 			{"$NUMBER2", GetFloatText(ed->GetRoyalEffect(ed->level + 1))}, {"$NUMBER", price}}),
 		price, EventType::GAME_EVENT_BUY_ROYAL_UPGRADE_CONFIRM, ed);
 }
 
 void GameManager::CreateMenuConfirmRestartQuest(QuestData *qd) {
-	AskPlain(Text("CONFIRM_RESET_QUEST"), Text("CONFIRM_RESET_QUEST_DESC"), "CONFIRM_RESET",
+	AskPlain(GetText("CONFIRM_RESET_QUEST"), GetText("CONFIRM_RESET_QUEST_DESC"), "CONFIRM_RESET",
 		EventType::GAME_EVENT_CONFIRM_RESTART_QUEST, qd);
 }
 
@@ -194,28 +191,28 @@ static int HoursBetweenQuestChanges() {
 }
 
 void GameManager::CreateMenuConfirmQuestChangeFree(QuestData *qd) {
-	AskPlain(Text("CONFIRM_CHANGE_QUEST"), Text("CONFIRM_CHANGE_QUEST_FREE", {{"$NUMBER", HoursBetweenQuestChanges()}}),
-		"CONFIRM_CHANGE_QUEST_ACCEPT", EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_FREE, qd);
+	AskPlain(GetText("CONFIRM_CHANGE_QUEST"),
+		GetText("CONFIRM_CHANGE_QUEST_FREE", {{"$NUMBER", HoursBetweenQuestChanges()}}), "CONFIRM_CHANGE_QUEST_ACCEPT", EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_FREE, qd);
 }
 
 void GameManager::CreateMenuConfirmQuestChangePaid(QuestData *qd) {
 	const int seconds = questManager->GetSecondsToNextChangeQuest();
 	const int price = GetDiamondsToSkip(seconds);
-	AskPaid(Text("CONFIRM_CHANGE_QUEST"), Text("CONFIRM_CHANGE_QUEST_PAID", {{"$NUMBER1", HoursBetweenQuestChanges()},
+	AskPaid(GetText("CONFIRM_CHANGE_QUEST"), GetText("CONFIRM_CHANGE_QUEST_PAID", {{"$NUMBER1", HoursBetweenQuestChanges()},
 			{"$NUMBER2", CountdownToLongString(seconds)}, {"$NUMBER3", price}}),
 		price, EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID, qd);
 }
 
 void GameManager::CreateMenuConfirmMysteryPaid(int secondsToOpen) {
 	const int price = GetDiamondsToSkip(secondsToOpen);
-	AskPaid(Text("FILL_MYSTERY_BOX"), Text("MYSTERY_BOX_NOT_READY",
+	AskPaid(GetText("FILL_MYSTERY_BOX"), GetText("MYSTERY_BOX_NOT_READY",
 			{{"$NUMBER1", CountdownToLongString(secondsToOpen)}, {"$NUMBER2", price}}),
 		price, EventType::GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID, {});
 }
 
 void GameManager::CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, QuestData *qd) {
 	const int price = GetDiamondsToSkip(secondsToOpen);
-	AskPaid(Text("CONTINUE_SUPER_TRADER_CHALLENGE"), Text("SUPER_TRADER_CHALLENGE_NOT_READY",
+	AskPaid(GetText("CONTINUE_SUPER_TRADER_CHALLENGE"), GetText("SUPER_TRADER_CHALLENGE_NOT_READY",
 			{{"$NUMBER1", CountdownToLongString(secondsToOpen)}, {"$NUMBER2", price}}),
 		price, EventType::GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID, qd);
 }
@@ -223,35 +220,35 @@ void GameManager::CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, Q
 void GameManager::CreateMenuConfirmOpenChest(TreasureData *td) {
 	const int seconds = td->GetSecondsToOpen();
 	const int price = GetDiamondsToOpen(seconds);
-	AskPaid(Text("CONFIRM_OPEN_CHEST_PAID"), Text("CONFIRM_OPEN_CHEST_PAID_DESC",
+	AskPaid(GetText("CONFIRM_OPEN_CHEST_PAID"), GetText("CONFIRM_OPEN_CHEST_PAID_DESC",
 			{{"$NUMBER1", CountdownToLongString(seconds)}, {"$NUMBER2", price}}),
 		price, EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, td);
 }
 
 void GameManager::CreateMenuCantOpenChest(TreasureData *td) {
 	const int price = GetDiamondsToOpen(td->GetSecondsToOpen());
-	AskPaid(Text("CONFIRM_OPEN_CHEST_PAID"), Text("CONFIRM_OPEN_CHEST_BUISY", {{"$NUMBER", price}}), price,
+	AskPaid(GetText("CONFIRM_OPEN_CHEST_PAID"), GetText("CONFIRM_OPEN_CHEST_BUISY", {{"$NUMBER", price}}), price,
 		EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, td);
 }
 
 void GameManager::CreateMenuConfirmFinishQuestWithoutLoot(QuestData *qd) {
 	const int xp = qd->GetXpReward();
 	const int honor = qd->GetHonorPointsReward();
-	AskDangerous(Text("CONFIRM_TREASURE_FULL"), honor <= 0 ? Text("CONFIRM_TREASURE_FULL_DESC", {{"$NUMBER", xp}})
-		: Text("CONFIRM_TREASURE_FULL_HONOR_DESC", {{"$NUMBER1", xp}, {"$NUMBER2", honor}}),
+	AskDangerous(GetText("CONFIRM_TREASURE_FULL"), honor <= 0 ? GetText("CONFIRM_TREASURE_FULL_DESC", {{"$NUMBER", xp}})
+		: GetText("CONFIRM_TREASURE_FULL_HONOR_DESC", {{"$NUMBER1", xp}, {"$NUMBER2", honor}}),
 		"CONFIRM_FINISH", EventType::GAME_EVENT_CONFIRM_FINISH_QUEST, qd);
 }
 
 void GameManager::CreateMenuConfirmBuyOffer(Offer *offer) {
 	const bool isGift = offer->offerPrice <= 0;
-	AskPaid(Text(isGift ? "CONFIRM_ACCEPT_GIFT" : "CONFIRM_ACCEPT_OFFER"),
-		offer->GetText() + "\n\n" + Text(isGift ? "CONFIRM_ACCEPT_GIFT_DESC" : "CONFIRM_ACCEPT_OFFER_DESC"),
+	AskPaid(GetText(isGift ? "CONFIRM_ACCEPT_GIFT" : "CONFIRM_ACCEPT_OFFER"),
+		offer->GetText() + "\n\n" + GetText(isGift ? "CONFIRM_ACCEPT_GIFT_DESC" : "CONFIRM_ACCEPT_OFFER_DESC"),
 		offer->offerPrice, EventType::GAME_EVENT_BUY_OFFER_CONFIRM, offer);
 }
 
 void GameManager::CreateMenuConfirmBuyOfferCantAfford(Offer *offer) {
-	AskPaid(Text("CONFIRM_ACCEPT_OFFER"), offer->GetText() + "\n\n" + Text("CONFIRM_NEED_MORE_DIAMONDS"), offer->offerPrice,
-		EventType::GAME_EVENT_BUY_OFFER_CONFIRM, offer);
+	AskPaid(GetText("CONFIRM_ACCEPT_OFFER"), offer->GetText() + "\n\n" + GetText("CONFIRM_NEED_MORE_DIAMONDS"),
+		offer->offerPrice, EventType::GAME_EVENT_BUY_OFFER_CONFIRM, offer);
 }
 
 void GameManager::CreateMenuRefillUnicorns() {
@@ -262,7 +259,7 @@ void GameManager::CreateMenuRefillUnicorns() {
 	static constexpr const char *KEYS[2][2] = {
 		{"CONFIRM_UNICORN_ENERGY_EMPTY_DESC", "CONFIRM_UNICORN_ENERGY_EMPTY_DESC_WITH_ADS"},
 		{"CONFIRM_UNICORN_ENERGY_EMPTY_DESC_MORE_ENERGY", "CONFIRM_UNICORN_ENERGY_EMPTY_DESC_WITH_ADS_MORE_ENERGY"}};
-	if(Handle<MenuConfirm> menu = Ask(Text("CONFIRM_UNICORN_ENERGY_EMPTY"), Text(KEYS[hasMoreEnergy][hasAds],
+	if(Handle<MenuConfirm> menu = Ask(GetText("CONFIRM_UNICORN_ENERGY_EMPTY"), GetText(KEYS[hasMoreEnergy][hasAds],
 			{{"$NR2", price}, {"$NR3", maximum},
 				{"$NUMBER", CountdownToLongString(static_cast<int>(playerData->sendUnicornCooldown))}}))) {
 		menu->SetAcceptButton(EventType::GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM, price, price, Currency::DIAMONDS);
@@ -272,24 +269,25 @@ void GameManager::CreateMenuRefillUnicorns() {
 }
 
 void GameManager::CreateMenuConfirmSetBoss(InventoryItemData *iid) {
-	AskPlain(Text("BOSS_CONFIRM"), achievementManager->statueLevel <= 0 ? Text("BOSS_CONFIRM_DESC")
-		: Text("BOSS_CONFIRM_HONOR_DESC", {{"$NUMBER", iid->level}}), "BOSS_CONFIRM_SET",
+	AskPlain(GetText("BOSS_CONFIRM"), achievementManager->statueLevel <= 0 ? GetText("BOSS_CONFIRM_DESC")
+		: GetText("BOSS_CONFIRM_HONOR_DESC", {{"$NUMBER", iid->level}}), "BOSS_CONFIRM_SET",
 		EventType::GAME_EVENT_CONFIRM_SET_BOSS, iid);
 }
 
 void GameManager::CreateLanguageConfirmMenu(int languageID) {
-	AskPlain(Text("LANGUAGE") + LocalizationManager::GetColon() + LocalizationManager::GetLanguageStringByID(languageID),
-		Text("CHANGE_LANGUAGE_DESC"), "CHANGE_LANGUAGE_CONFIRM", EventType::GAME_EVENT_CHANGE_LANGUAGE_CONFIRM, languageID);
+	AskPlain(GetText("LANGUAGE") + LocalizationManager::GetColon() + LocalizationManager::GetLanguageStringByID(languageID),
+		GetText("CHANGE_LANGUAGE_DESC"), "CHANGE_LANGUAGE_CONFIRM", EventType::GAME_EVENT_CHANGE_LANGUAGE_CONFIRM,
+		languageID);
 }
 
 void GameManager::CreateDeleteItemMenu(BuildingData *bd) {
 	const BuildingGroup group = bd ? bd->bGroup : BuildingGroup::NONE;
 	const bool isDungeon = group == BuildingGroup::DUNGEON, isFarm = group == BuildingGroup::MONSTER_FARM;
 	if(Handle<MenuConfirm> menu = Ask(
-			Text(isDungeon ? "DELETE_DUNGEON_ITEMS_HEADER" : isFarm ? "DELETE_MONSTER_HEADER" : "DELETE_ITEMS_HEADER"),
-			Text(isDungeon ? "DELETE_DUNGEON_ITEMS_DESC" : isFarm ? "DELETE_MONSTER_DESC" : "DELETE_ITEMS_DESC"))) {
+			GetText(isDungeon ? "DELETE_DUNGEON_ITEMS_HEADER" : isFarm ? "DELETE_MONSTER_HEADER" : "DELETE_ITEMS_HEADER"),
+			GetText(isDungeon ? "DELETE_DUNGEON_ITEMS_DESC" : isFarm ? "DELETE_MONSTER_DESC" : "DELETE_ITEMS_DESC"))) {
 		menu->SetLevelSelect(bd);
-		menu->SetAcceptButton(Text("DELETE_ITEMS_CONFIRM"), EventType::GAME_EVENT_DELETE_ITEMS_CONFIRM, bd);
+		menu->SetAcceptButton(GetText("DELETE_ITEMS_CONFIRM"), EventType::GAME_EVENT_DELETE_ITEMS_CONFIRM, bd);
 		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
 	}
 }

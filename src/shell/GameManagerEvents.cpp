@@ -140,7 +140,7 @@ void GameManager::SendUnicornForHeroes() {
 		return;
 	const int heroes = playerData->heroCount + static_cast<int>(heroManager->spawningQueue.size());
 	if(heroes >= playerData->GetMaxHeroCount()) {
-		InfoTouchText::ShowNotice(LocalizationManager::GetText("HINT_INGAME_VILLAGE_FULL"), Screen::Width() / 2,
+		InfoTouchText::ShowNotice(GetText("HINT_INGAME_VILLAGE_FULL"), Screen::Width() / 2,
 			Screen::Height() / 2, NOTICE_SECONDS);
 		return;
 	}

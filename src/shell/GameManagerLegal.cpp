@@ -22,12 +22,12 @@ void GameManager::loadUIRoot() {
 
 void GameManager::loadPrivacy() {
 	loadUIRoot();
-	LegalPage::Open(mUIRoot, LocalizationManager::GetText("PRIVACY"), LocalizationManager::GetText("PRIVACY_PAGE"));
+	LegalPage::Open(mUIRoot, GetText("PRIVACY"), GetText("PRIVACY_PAGE"));
 }
 
 void GameManager::loadTerms() {
 	loadUIRoot();
-	LegalPage::Open(mUIRoot, LocalizationManager::GetText("TERMS"), LocalizationManager::GetText("TERMS_PAGE"));
+	LegalPage::Open(mUIRoot, GetText("TERMS"), GetText("TERMS_PAGE"));
 }
 
 void GameManager::unloadUIRoot() {

@@ -7,7 +7,7 @@
 #include "engine/Templates.h"
 #include "engine/Text.h"
 #include "platform/ChannelGlue.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
 #include "ui/toolkit/TiledBar.h"
@@ -109,7 +109,7 @@ void LoadingScreen::CreateBar() {
 // Tips for players who have seen something of the game already; the higher their level, the more there are to draw from.
 void LoadingScreen::CreateHint() {
 	loadingHintCreated = true;
-	const int level = GameManager::instance->maxLevelReached;
+	const int level = Game().maxLevelReached;
 	if(level < 2)
 		return;
 	const int count = level <= 6 ? 8 : level <= 8 ? 9 : level <= 10 ? 12 : 14;
@@ -118,7 +118,7 @@ void LoadingScreen::CreateHint() {
 	if(hint == 11 && GameManager::CHINESE_VERSION)
 		hint = 10;
 	Text &text = AddText(PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, splash,
-		LocalizationManager::GetText("LOADING_HINT_" + std::to_string(hint)), 34, scaledWidth);
+		GetText("LOADING_HINT_" + std::to_string(hint)), 34, scaledWidth);
 	text.SetColor({0.9f, 0.9f, 0.8f, 1});
 	text.SetOutlineColor({0, 0.3f, 0, 0.85f});
 	splash->LastChild()->SetPosition(scaledWidth / 2, SPACER + 72 + text.Height() * DEFAULT_TEXT_SCALE / 2, 0.05f);
@@ -136,7 +136,7 @@ void LoadingScreen::Update(float seconds) {
 }
 
 void LoadingScreen::UpdateBar(float seconds) {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	const float target = std::clamp(game.loadingStep / LAST_BAR_STEP, 0.f, 1.f);
 	if(currentPerc < target)
 		currentPerc = std::min(currentPerc + seconds, target);

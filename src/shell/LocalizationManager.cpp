@@ -75,11 +75,12 @@ void LocalizationManager::ReadFile(const std::string &path) {
 			texts.try_emplace(key.value(), text.text().get());
 }
 
-const std::string &LocalizationManager::GetText(std::string_view key) {
-	if(!instance)
+const std::string &GetText(std::string_view key) {
+	const LocalizationManager *manager = LocalizationManager::instance;
+	if(!manager)
 		return UNDEFINED;
-	const auto found = instance->texts.find(key);
-	return found == instance->texts.end() ? UNDEFINED : found->second;
+	const auto found = manager->texts.find(key);
+	return found == manager->texts.end() ? UNDEFINED : found->second;
 }
 
 int LocalizationManager::CurrentLanguageID() {

@@ -7,16 +7,18 @@
 #include <string_view>
 #include <unordered_map>
 
-// Gives the text of a key in the language of this run. The language is chosen at start; a new choice counts from the next
-// start on.
+// The text of a key in the language of this run, "Undefined" for a missing one. It holds placeholders like "$NUMBER"; see
+// Placeholders.h.
+const std::string &GetText(std::string_view key);
+
+// Reads the texts, and knows what differs between languages. The language is chosen at start; a new choice counts from the
+// next start on.
 class LocalizationManager : public Behaviour {
 public:
 	enum Language { GERMAN, ENGLISH, PORTUGUESE, RUSSIAN, CHINESE_SIMPLIFIED, CHINESE_TRADITIONAL, SPANISH };
 
 	static LocalizationManager *instance;
 
-	// "Undefined" for a missing key. Texts hold placeholders like "$NUMBER"; see Placeholders.h.
-	static const std::string &GetText(std::string_view key);
 	// The language of this run; English before the game has started.
 	static int CurrentLanguageID();
 
@@ -46,6 +48,8 @@ public:
 	int currentLanguageID = ENGLISH;
 
 private:
+	friend const std::string &GetText(std::string_view key);
+
 	struct Hash : std::hash<std::string_view> {
 		using is_transparent = void;
 	};

@@ -3,7 +3,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "progress/TreasureRoom.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 
@@ -34,12 +34,12 @@ std::string Offer::GetText() const {
 	const auto found = std::ranges::find(TEXTS, offerType, &std::remove_cvref_t<decltype(TEXTS[0])>::type);
 	if(found == std::end(TEXTS))
 		return "";
-	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
-	std::string text = Fill(LocalizationManager::GetText(offerPrice > 0 ? found->sold : found->gift), "$NUMBER", offerSize);
+	const EmployeeManager &employees = Employees();
+	std::string text = Fill(::GetText(offerPrice > 0 ? found->sold : found->gift), "$NUMBER", offerSize);
 	if(const EmployeeData *employee = employees.FindEmployeeById(offerDetail))
 		text = Fill(std::move(text), "$NAME", employee->GetName());
 	text += TreasureRoom::GetTreasureDescription(found->chest);
 	if(offerType == OfferType::OFFER_TYPE_CHEST_ULTRA && employees.notCollectedCount > 0)
-		text += "\n\n" + LocalizationManager::GetText("CHEST_CONTENT_NEW_EMPLOYEE");
+		text += "\n\n" + ::GetText("CHEST_CONTENT_NEW_EMPLOYEE");
 	return text;
 }

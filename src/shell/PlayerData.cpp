@@ -8,8 +8,8 @@
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/SaveGame.h"
 #include "shell/SoundManager.h"
 #include "shop/ShopOffers.h"
@@ -54,7 +54,7 @@ void PlayerData::SetGold(int g) {
 
 // Earned gold gets the bonus of the achievements, and counts twice in a time of double gold. What exceeds the purse is lost.
 void PlayerData::AddGold(int g, bool shopGold) {
-	const AchievementManager &achievements = *GameManager::instance->GetAchievementManager();
+	const AchievementManager &achievements = Achievements();
 	const int64_t bonus = int64_t{g} * achievements.GetAchievementReward(AchievementReward::BONUS_GOLD) / 100;
 	const int gain = static_cast<int>(std::min<int64_t>(g + bonus, GameManager::MAX_GOLD));
 	if(bonusGoldActive && !shopGold) {
@@ -70,10 +70,9 @@ void PlayerData::AddBonusGold(int g) {
 }
 
 void PlayerData::ReceiveGold(int g, bool shopGold) {
-	const GameManager &game = *GameManager::instance;
 	gold = static_cast<int>(std::min<int64_t>(int64_t{gold} + g, GameManager::MAX_GOLD));
-	game.GetEmployeeManager()->UpdateRoyalProgress(EmployeeManager::ROYAL_TREASURE, g);
-	game.GetAchievementManager()->OnGoldEarned(g, shopGold);
+	Employees().UpdateRoyalProgress(EmployeeManager::ROYAL_TREASURE, g);
+	Achievements().OnGoldEarned(g, shopGold);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_GOLD);
 }
 
@@ -142,12 +141,12 @@ int PlayerData::GetCheckSum() const {
 }
 
 static Unicorn *GetUnicorn() {
-	const CityMapManager *map = GameManager::instance->GetCityMapManager();
+	const CityMapManager *map = Game().GetCityMapManager();
 	return map ? map->unicorn.Get() : nullptr;
 }
 
 void PlayerData::PrepareSaveGame() {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	treasureRoom->PrepareSaveGame();
 	if(const CityMapManager *map = game.GetCityMapManager()) {
 		screenX = map->cityPosition.x;
@@ -184,12 +183,12 @@ void PlayerData::CleanUpAfterPrepareJSON() {
 }
 
 void PlayerData::PostLoadGame() {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	cityLevel = std::clamp(cityLevel, 1, GameManager::MAX_LEVEL);
 	totalCityXPLong = std::clamp<int64_t>(totalCityXPLong, 0, GameManager::MAX_AP);
 	cityLevelXPLong = std::clamp<int64_t>(cityLevelXPLong, 0, GameManager::MAX_AP);
-	EmployeeManager &employees = *game.GetEmployeeManager();
-	BuildingManager &buildings = *game.GetBuildingManager();
+	EmployeeManager &employees = Employees();
+	BuildingManager &buildings = Buildings();
 	treasureRoom->PostLoadGame();
 	if(CityMapManager *map = game.GetCityMapManager()) {
 		map->cityPosition.x = screenX;

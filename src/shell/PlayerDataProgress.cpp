@@ -14,8 +14,8 @@
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shop/ShopOffers.h"
 #include "town/HeroData.h"
 #include "tutorial/HintManager.h"
@@ -72,16 +72,16 @@ int PlayerData::GetUnicornsForLevel(int level) {
 
 // Quests hear of everything that was earned; the player keeps what his level cap leaves him.
 void PlayerData::GainXP(int64_t xp) {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	if(GameManager::DEBUG_GOD_MODE)
 		xp *= GameManager::DEBUG_GOD_MODE_XP_MULTIPLIER;
 	int64_t gain = std::min(xp, GameManager::MAX_AP - totalCityXPLong);
 	if(cityLevel <= 3 && GameManager::DEBUG_START_WITH_TUTORIAL
-			&& !game.GetTutorialManager()->HasTutorialConditionReached(
+			&& !Tutorial().HasTutorialConditionReached(
 				TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD))
 		gain = std::min(gain, GameManager::MAX_TUTORIAL_AP - totalCityXPLong);
 	if(xp >= 1)
-		game.GetQuestManager()->TriggerInviteGainXpEvent(static_cast<int>(xp));
+		Quests().TriggerInviteGainXpEvent(static_cast<int>(xp));
 	if(gain > 0) {
 		totalCityXPLong += gain;
 		cityLevelXPLong += gain;
@@ -97,7 +97,6 @@ void PlayerData::GainXP(int64_t xp) {
 void PlayerData::DoLevelUp() {
 	if(!markedForLevelUp)
 		return;
-	const GameManager &game = *GameManager::instance;
 	for(int levels = GameManager::DEBUG_GOD_MODE ? 99 : 1; levels > 0 && HasLevelUp(); --levels) {
 		cityLevelXPLong -= GetXPForLevel(cityLevel);
 		++cityLevel;
@@ -105,10 +104,10 @@ void PlayerData::DoLevelUp() {
 		diamondsFree += GetDiamondsForLevel(cityLevel);
 		if(!GameManager::DEBUG_GOD_MODE)
 			sendUnicorn += GetUnicornsForLevel(cityLevel);
-		game.GetEmployeeManager()->GetFreeUnitsForLevel(cityLevel);
-		if(AnalyticsManager *analytics = game.GetAnalyticsManager())
+		Employees().GetFreeUnitsForLevel(cityLevel);
+		if(AnalyticsManager *analytics = Game().GetAnalyticsManager())
 			analytics->SendEventLevelUp(this);
-		game.GetAchievementManager()->IncreateValueWithConditionalLevel(AchievementType::LEVEL_CITY, cityLevel);
+		Achievements().IncreateValueWithConditionalLevel(AchievementType::LEVEL_CITY, cityLevel);
 	}
 	GameEventManager::SendEvent(EventType::GAME_EVENT_LEVEL_UP);
 	markedForLevelUp = false;
@@ -121,7 +120,7 @@ void PlayerData::DoLevelUp() {
 // --- The step of each frame
 
 void PlayerData::Update(float seconds) {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	if(sendUnicorn < sendUnicornMax)
 		RegenerateEnergy();
 	else
@@ -156,17 +155,16 @@ static void NotifyOnce(bool &isNotified, int tab) {
 	if(isNotified)
 		return;
 	isNotified = true;
-	if(BottomBarManager *bar = GameManager::instance->GetBottomBarManager())
+	if(BottomBarManager *bar = Game().GetBottomBarManager())
 		bar->SetNotification(tab, 1);
 }
 
 // A phone that was empty gets a minute to learn the time: until then only its clock is wrong. The last chest's time is not
 // among the starts, since it tells whether somebody sets the clock back.
 void PlayerData::MendStarts() {
-	const GameManager &game = *GameManager::instance;
-	EmployeeManager &employees = *game.GetEmployeeManager();
-	QuestManager &quests = *game.GetQuestManager();
-	AchievementManager &achievements = *game.GetAchievementManager();
+	EmployeeManager &employees = Employees();
+	QuestManager &quests = Quests();
+	AchievementManager &achievements = Achievements();
 	std::vector<int64_t *> starts = {&sendUnicornStartTime, &bonusGoldStartTime, &offers->offerStartTime,
 		&offers->lastPurchaseTime, &offers->lastBlitzPurchaseTime, &offers->uniqueSpecialOfferTimeTick,
 		&offers->uniqueSpecialOfferRemoveTimeTick, &offers->santaSpecialOfferTimeTick, &offers->superTraderOfferTimeTick,
@@ -186,10 +184,10 @@ void PlayerData::UpdateOnceASecond() {
 	MendStarts();
 	treasureRoom->NotifyOpenChests();
 	offers->RefillBoughtOffers();
-	EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	EmployeeManager &employees = Employees();
 	if(cityLevel >= FIRST_LEVEL_WITH_MYSTERY_BOX && employees.GetMysteryBoxSecondsLeft() <= 0)
 		NotifyOnce(employees.mysteryBoxNotified, BottomBarManager::TAB_EMPLOYEES);
-	QuestManager &quests = *GameManager::instance->GetQuestManager();
+	QuestManager &quests = Quests();
 	if(cityLevel >= FIRST_LEVEL_WITH_SUPER_TRADER && quests.GetSecondsToSuperTraderChallenge() <= 0)
 		NotifyOnce(quests.superTraderChallengeNotified, BottomBarManager::TAB_SOCIAL);
 }
@@ -222,12 +220,11 @@ void PlayerData::AddUnicornSend(int u) {
 
 // Food stands in for energy that is used up.
 void PlayerData::SendUnicorn() {
-	const GameManager &game = *GameManager::instance;
 	if(sendUnicorn <= 0 && unicornFood > 0) {
 		--unicornFood;
-		game.GetHintManager()->SolveHint(HintType::HINT_UNICORN_FOOD);
+		Hints().SolveHint(HintType::HINT_UNICORN_FOOD);
 		if(unicornFood >= MAX_UNICORN_FOOD - 2)
-			game.GetBuildingManager()->RemoveUnicornFood();
+			Buildings().RemoveUnicornFood();
 	} else
 		--sendUnicorn;
 	if(sendUnicorn < sendUnicornMax && sendUnicornCooldown <= 0)
@@ -236,7 +233,7 @@ void PlayerData::SendUnicorn() {
 }
 
 void PlayerData::UpdateUnicornMaxCoolDownTime() {
-	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	const EmployeeManager &employees = Employees();
 	const auto isAtWork = [](const EmployeeData *employee) { return employee && employee->workSpace; };
 	float reduction = cityLevel >= FIRST_LEVEL_WITH_RANK_BONUS ? (challengeRank + 1) * 0.05f : 0;
 	if(isAtWork(employees.FindEmployeeById(EmployeeManager::SPECIAL_LEGENDARY_SANTA)))
@@ -248,15 +245,14 @@ void PlayerData::UpdateUnicornMaxCoolDownTime() {
 
 void PlayerData::UpdateSendUnicornMax() {
 	sendUnicornMax = UNICORN_BASE_ENERGY
-		+ GameManager::instance->GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_UNICORN_ENERGY);
+		+ Achievements().GetAchievementReward(AchievementReward::BONUS_UNICORN_ENERGY);
 }
 
 void PlayerData::AddUnicornFood(int u) {
-	const GameManager &game = *GameManager::instance;
 	unicornFood += u;
-	if(game.GetHintManager()->IsHintAvailable(HintType::HINT_UNICORN_FOOD)) {
-		game.GetHintManager()->RemoveHint();
-		game.GetHintManager()->QueueHint(HintType::HINT_UNICORN_FOOD, 1);
+	if(Hints().IsHintAvailable(HintType::HINT_UNICORN_FOOD)) {
+		Hints().RemoveHint();
+		Hints().QueueHint(HintType::HINT_UNICORN_FOOD, 1);
 	}
 }
 
@@ -267,20 +263,18 @@ void PlayerData::AddBonusMaxHero() {
 }
 
 void PlayerData::AddHero() {
-	const GameManager &game = *GameManager::instance;
 	++heroCount;
-	game.GetAchievementManager()->AddValue(AchievementType::TOTAL_HEROES, 1);
-	game.GetAchievementManager()->UpdateSpecialFemaleAchievementResult();
+	Achievements().AddValue(AchievementType::TOTAL_HEROES, 1);
+	Achievements().UpdateSpecialFemaleAchievementResult();
 }
 
 void PlayerData::RemoveHero(HeroData *hd) {
-	const GameManager &game = *GameManager::instance;
 	--heroCount;
 	const int slot = heroesLeft % MAX_HERO_GOLD_HISTORY_TRACKING_SIZE;
 	heroMaxGold[slot] = hd->goldMax;
 	heroGoldSpent[slot] = std::max(hd->goldMax - hd->gold, 0);
 	++heroesLeft;
-	game.GetAchievementManager()->UpdateSpecialFemaleAchievementResult();
+	Achievements().UpdateSpecialFemaleAchievementResult();
 }
 
 static int Average(const std::vector<int> &ring, int heroesLeft) {
@@ -301,7 +295,7 @@ int PlayerData::GetAverageHeroGoldMax() const {
 
 // Ordered by kind and level, the best first.
 void PlayerData::AddToMonsterPool(InventoryItem kind, int level) {
-	BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
+	BuildingManager &buildings = Buildings();
 	const auto monster = std::make_shared<InventoryItemData>();
 	monster->Create(kind, nullptr, level, 0, buildings.currentUniqueItemIDCount++);
 	monster->SetProductionTime(0);

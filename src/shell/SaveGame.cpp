@@ -10,8 +10,8 @@
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveCodec.h"
 #include "shell/SaveText.h"
@@ -54,12 +54,12 @@ struct SaveGame::LoadedGame {
 
 // The folder belongs to the player whose game is running, also while another one logs in.
 static std::string SlotFile(int slot) {
-	return UserData::FolderOf(GameManager::instance->playingUser) + "/savedGames" + std::to_string(slot) + ".gd";
+	return UserData::FolderOf(Game().playingUser) + "/savedGames" + std::to_string(slot) + ".gd";
 }
 
 // The newest autosave is remembered for each player.
 static std::string SlotKey() {
-	return std::string(CURRENT_SLOT) + "_" + Folders::SafeName(GameManager::instance->playingUser);
+	return std::string(CURRENT_SLOT) + "_" + Folders::SafeName(Game().playingUser);
 }
 
 static void RememberNewestSlot(int slot) {
@@ -98,26 +98,25 @@ std::string SaveGame::Decrypt(const std::string &text, CryptMode mode) {
 }
 
 std::array<std::string, 9> SaveGame::WriteRecords() {
-	const GameManager &game = *GameManager::instance;
-	PlayerData &player = *game.GetPlayerData();
+	PlayerData &player = Player();
 	player.PrepareSaveGame();
-	game.GetBuildingManager()->PrepareSaveGame();
-	game.GetEmployeeManager()->PrepareSaveGame();
-	game.GetHeroManager()->PrepareSaveGame();
-	game.GetQuestManager()->PrepareSaveGame();
+	Buildings().PrepareSaveGame();
+	Employees().PrepareSaveGame();
+	Heroes().PrepareSaveGame();
+	Quests().PrepareSaveGame();
 	UserData noUser;
-	std::array<std::string, 9> texts = {SaveText::Write(*game.GetBuildingManager()),
-		SaveText::Write(*game.GetEmployeeManager()), SaveText::Write(player), SaveText::Write(*game.GetHeroManager()),
-		SaveText::Write(*game.GetTutorialManager()), SaveText::Write(*game.GetQuestManager()),
-		SaveText::Write(*game.GetHintManager()), SaveText::Write(*game.GetAchievementManager()), SaveText::Write(noUser)};
+	std::array<std::string, 9> texts = {SaveText::Write(Buildings()),
+		SaveText::Write(Employees()), SaveText::Write(player), SaveText::Write(Heroes()),
+		SaveText::Write(Tutorial()), SaveText::Write(Quests()),
+		SaveText::Write(Hints()), SaveText::Write(Achievements()), SaveText::Write(noUser)};
 	player.CleanUpAfterPrepareJSON();
-	game.GetQuestManager()->CleanUpAfterPrepareJSON();
+	Quests().CleanUpAfterPrepareJSON();
 	return texts;
 }
 
 bool SaveGame::Save(int slot, bool forcePushSavegame) {
-	const GameManager &game = *GameManager::instance;
-	PlayerData &player = *game.GetPlayerData();
+	const GameManager &game = Game();
+	PlayerData &player = Player();
 	int target = slot;
 	if(slot == AUTOSAVE) {
 		if(!forcePushSavegame && (game.isLoading || player.totalCityXPLong == 0
@@ -218,7 +217,7 @@ bool SaveGame::Load(int slot) {
 // Lets the running game go and puts the loaded one in its place. All managers stand before the first of them looks for the
 // others.
 void SaveGame::Install(LoadedGame &loaded) {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	game.ReleaseGame();
 	GameEventManager::instance->Clear();
 

@@ -3,8 +3,8 @@
 #include "platform/Advert.h"
 #include "platform/ChannelGlue.h"
 #include "platform/PaymentDialog.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "town/CityMapManager.h"
 #include "ui/toolkit/BaseMenu.h"
@@ -147,7 +147,7 @@ void Screens::AskToClose(ScreenKind kind) const {
 
 // Closes what lies in front, one thing a press. Where nothing is open, the settings have the way out.
 void Screens::OnBackKey() {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	if(game.CloseLegalPage())
 		return;
 	const auto front = std::ranges::find_if(ROWS, [&](const ScreenRow &row) { return IsOpen(row.kind); });

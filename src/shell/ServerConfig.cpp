@@ -7,7 +7,7 @@ static constexpr const char *USE_AUTH = "use_auth";
 
 void ServerConfig::Init() {
 	userID = "local";
-	userName = LocalizationManager::GetText("ME");
+	userName = GetText("ME");
 	globalScore = globalRank = globalMaxRank = 0;
 	authStatus = Preferences::GetInt(USE_AUTH);
 }

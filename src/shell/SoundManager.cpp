@@ -120,6 +120,11 @@ void SoundManager::Init(int step) {
 }
 
 // Important effects may use more sources, and cut one off when all are busy; others are then dropped.
+void Play(SFX sound) {
+	if(SoundManager *sounds = GameManager::instance->GetSoundManager())
+		sounds->PlaySFX(sound);
+}
+
 void SoundManager::PlaySFX(SFX sfx) {
 	const int number = static_cast<int>(sfx);
 	if(sfxAudioSource.empty() || number < 0 || number >= static_cast<int>(SFX::MAX_SFX) || !sfxList[number]

@@ -22,6 +22,9 @@ enum class SFX {
 	MAX_SFX = 52,
 };
 
+// Silent before the game has loaded.
+void Play(SFX sound);
+
 // Plays the music, one piece after the other as the game goes, and the effects on the sources that their importance allows.
 class SoundManager : public Behaviour, public GameEventReceiver {
 public:

@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "progress/AchievementManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
@@ -51,8 +51,7 @@ void ComponentOffersHeader::Update(float seconds) {
 }
 
 int64_t ComponentOffersHeader::GetRemainingSeconds() const {
-	const GameManager &game = *GameManager::instance;
-	const ShopOffers &offers = *game.GetPlayerData()->offers;
+	const ShopOffers &offers = *Player().offers;
 	const auto left = [](int64_t start, auto duration) {
 		const int64_t elapsed = (GameManager::Now() - start) / PlayerData::TICKS_TO_SECOND;
 		return std::max<int64_t>(GameManager::NowCorrection(static_cast<int64_t>(duration) - elapsed), 0);
@@ -61,9 +60,9 @@ int64_t ComponentOffersHeader::GetRemainingSeconds() const {
 		case OfferStyle::SPECIAL: return left(offers.uniqueSpecialOfferTimeTick, ShopOffers::UNIQUE_SPECIAL_OFFER_TIME);
 		case OfferStyle::BLITZ: return left(offers.uniqueSpecialOfferTimeTick, ShopOffers::BLITZ_OFFER_TIME);
 		case OfferStyle::STATUE:
-			return left(game.GetAchievementManager()->statueOfferTimeTick, ShopOffers::STATUE_OFFER_TIME);
+			return left(Achievements().statueOfferTimeTick, ShopOffers::STATUE_OFFER_TIME);
 		case OfferStyle::MYSTERY_BOX:
-			return left(game.GetEmployeeManager()->mysteryBoxTimeTick, EmployeeManager::MYSTERY_BOX_TIME);
+			return left(Employees().mysteryBoxTimeTick, EmployeeManager::MYSTERY_BOX_TIME);
 		case OfferStyle::SANTA: return left(offers.santaSpecialOfferTimeTick, ShopOffers::SANTA_OFFER_TIME);
 		case OfferStyle::SUPER_TRADER: return left(offers.superTraderOfferTimeTick, ShopOffers::SUPER_TRADER_OFFER_TIME);
 		default: return static_cast<int64_t>(offers.offerDuration);
@@ -76,6 +75,6 @@ void ComponentOffersHeader::UpdateCountdown() {
 		return;
 	visualRemainingTime = remaining;
 	timerText->AddText().SetText(remaining == 0 && offerStyle == OfferStyle::MYSTERY_BOX
-		? LocalizationManager::GetText("READY")
+		? GetText("READY")
 		: timerTextString + " " + CountdownToLongString(static_cast<int>(remaining)));
 }

@@ -6,9 +6,9 @@
 #include "platform/AnalyticsManager.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEvent.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
@@ -38,16 +38,12 @@ void DiamondPurchases::OnEventReceived(const GameEvent &event) {
 		RefillUnicorn();
 }
 
-static PlayerData &Player() {
-	return *GameManager::instance->GetPlayerData();
-}
-
 // Nothing happens to a player with too few diamonds: he has been told before.
 static bool Pay(const std::string &product, int price) {
 	if(Player().diamonds < price)
 		return false;
 	Player().RemoveDiamonds(price);
-	GameManager::instance->GetAnalyticsManager()->SendEventBuyProduct(product, price);
+	Game().GetAnalyticsManager()->SendEventBuyProduct(product, price);
 	return true;
 }
 
@@ -61,7 +57,7 @@ void DiamondPurchases::OpenChest(TreasureData &chest) {
 	chest.isOpening = true;
 	chest.openingTime = 0;
 	chest.openingStartTime = GameManager::Now();
-	GameManager::instance->CreateTreasureCollect(&chest);
+	Game().CreateTreasureCollect(&chest);
 	Player().offers->disableSpecialUnlockOffer = false;
 }
 
@@ -72,7 +68,7 @@ static bool FitsIntoPurse(const Offer &offer) {
 	if(offer.offerType != OfferType::OFFER_TYPE_GOLD || offer.offerPrice <= 0
 			|| Player().gold + offer.offerSize <= GameManager::MAX_GOLD)
 		return true;
-	InfoTouchText::ShowNotice(LocalizationManager::GetText("INFO_PURCHASE_PURSE_FULL"), Screen::Width() / 2,
+	InfoTouchText::ShowNotice(GetText("INFO_PURCHASE_PURSE_FULL"), Screen::Width() / 2,
 		Screen::Height() / 2, NOTICE_SECONDS);
 	return false;
 }
@@ -81,9 +77,9 @@ void DiamondPurchases::AskForOffer(Offer &offer) {
 	if(!FitsIntoPurse(offer))
 		return;
 	if(Player().diamonds >= offer.offerPrice)
-		GameManager::instance->CreateMenuConfirmBuyOffer(&offer);
+		Game().CreateMenuConfirmBuyOffer(&offer);
 	else
-		GameManager::instance->CreateMenuConfirmBuyOfferCantAfford(&offer);
+		Game().CreateMenuConfirmBuyOfferCantAfford(&offer);
 }
 
 static bool IsListed(const Offer &offer) {
@@ -112,7 +108,7 @@ static const char *ProductName(OfferType type) {
 
 // Whoever has just been given diamonds may like the game. He is asked seldom, and only where there is a page to rate it.
 static void RequestRating() {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	if(Player().rated || GameManager::GetRatingPage().empty())
 		return;
 	const int count = ++Player().rateMeShowCounter;
@@ -137,18 +133,17 @@ void DiamondPurchases::BuyOffer(Offer &offer) {
 }
 
 static void GiveCards(const Offer &offer) {
-	GameManager &game = *GameManager::instance;
-	EmployeeManager &employees = *game.GetEmployeeManager();
+	EmployeeManager &employees = Employees();
 	EmployeeData *employee = employees.FindEmployeeById(offer.offerDetail);
 	if(!employee)
 		return;
 	employee->AddCollected(offer.offerSize);
 	if(const int news = employees.GetNotifyCount(); news >= 1)
-		game.GetBottomBarManager()->SetNotification(BottomBarManager::TAB_EMPLOYEES, news);
+		Game().GetBottomBarManager()->SetNotification(BottomBarManager::TAB_EMPLOYEES, news);
 }
 
 static void GiveChest(int tier) {
-	GameManager::instance->CreateTreasureCollect(TreasureData::CreateChest(tier, Player().cityLevel).get());
+	Game().CreateTreasureCollect(TreasureData::CreateChest(tier, Player().cityLevel).get());
 }
 
 static void GiveGoods(const Offer &offer) {
@@ -188,7 +183,7 @@ void DiamondPurchases::FinishBuyOffer(Offer &offer) {
 	}
 	// A chest brings its own sound.
 	if(offer.offerType < OfferType::OFFER_TYPE_CHEST_GOLD || offer.offerType > OfferType::OFFER_TYPE_CHEST_ULTRA)
-		GameManager::instance->GetSoundManager()->PlaySFX(SFX::KACHING_2);
+		Play(SFX::KACHING_2);
 }
 
 // --- The unicorn
@@ -200,5 +195,5 @@ void DiamondPurchases::RefillUnicorn() {
 	player.AddUnicornSend(player.sendUnicornMax);
 	player.SendUnicorn();
 	player.unicornAvailable = false;
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::KACHING_2);
+	Play(SFX::KACHING_2);
 }

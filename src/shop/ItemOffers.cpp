@@ -5,7 +5,7 @@
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Offer.h"
@@ -117,14 +117,14 @@ void ItemOffers::ChooseBackground() {
 void ItemOffers::AddOffer() {
 	offerFace = AddHolder(contentHolder);
 	if(const OfferLook *look = LookOf(*offer)) {
-		headerString = LocalizationManager::GetText(look->title);
+		headerString = GetText(look->title);
 		AddPicture();
 		const bool isHighlighted = offer->isSpecialOffer || (offer->offerPrice <= 0 && offer->adOfferPool == 0);
 		AddLine(offerFace, headerString, {0, HEIGHT / 2 - 44, -0.3f}, isHighlighted ? 32 : 30, LINE_WIDTH,
 			{1, 1, isHighlighted ? 0.75f : 1, 1});
 		const std::string number = GetNumberText(offer->offerSize);
 		const bool isChest = look->amount == Amount::CHEST;
-		const std::string amount = isChest ? LocalizationManager::GetText("CHEST_OPEN_INSTANT")
+		const std::string amount = isChest ? GetText("CHEST_OPEN_INSTANT")
 			: number + (look->amount == Amount::TIMES ? "x" : look->amount == Amount::MINUTES ? ":00" : "");
 		AddLine(offerFace, amount, {0, BUTTON_HEIGHT + (isChest ? 3 : 4) * SPACER - HEIGHT / 2, -0.3f}, isChest ? 28 : 36,
 			LINE_WIDTH);
@@ -154,7 +154,7 @@ void ItemOffers::AddPicture() {
 	const OfferLook &look = *LookOf(*offer);
 	std::string path = look.picture ? look.picture : "";
 	if(!look.picture) {
-		const EmployeeData *employee = GameManager::instance->GetEmployeeManager()->FindEmployeeById(offer->offerDetail);
+		const EmployeeData *employee = Employees().FindEmployeeById(offer->offerDetail);
 		if(!employee)
 			return;
 		path = "GFX/" + employee->imageFileNameSmall;
@@ -192,8 +192,7 @@ void ItemOffers::AddPriceButton() {
 	const Vector3 middle{BAR_WIDTH / 2, BUTTON_HEIGHT / 2, -0.1f};
 	if(isGift) {
 		const bool isChest = offer->offerType == OfferType::OFFER_TYPE_CHEST_PLATIN;
-		AddLine(bar, LocalizationManager::GetText(isChest ? "FREE_PROMOTION_GIFT" : "FREE"), middle, 34,
-			BAR_WIDTH - 2 * SPACER);
+		AddLine(bar, GetText(isChest ? "FREE_PROMOTION_GIFT" : "FREE"), middle, 34, BAR_WIDTH - 2 * SPACER);
 	} else {
 		SceneObject *price = AddLine(bar, GetNumberText(offer->offerPrice), {middle.x - 16, middle.y, middle.z}, 34, 0);
 		Elements::AddSprite(bar, "GFX/HUD/diamond", {middle.x + 16 + Elements::TextWidth(*price) / 2, middle.y, middle.z},
@@ -221,7 +220,7 @@ void ItemOffers::AddAdvert() {
 	adSpinner->SetActive(false);
 	adButton = AddButton(adFace);
 	SceneObject *bar = AddBar(*adButton)->object;
-	SceneObject *text = AddLine(bar, LocalizationManager::GetText("WATCH_AD"), {BAR_WIDTH / 2, BUTTON_HEIGHT / 2, -0.1f}, 34,
+	SceneObject *text = AddLine(bar, GetText("WATCH_AD"), {BAR_WIDTH / 2, BUTTON_HEIGHT / 2, -0.1f}, 34,
 		BAR_WIDTH - 2 * SPACER);
 	adButton->CreateDynamic(bar, BAR_WIDTH, BUTTON_HEIGHT, scale, touchZ + 1);
 	adButton->SetClickEvent(EventType::GAME_EVENT_START_REQUEST_REWARDED_SHOP_AD, offer);
@@ -236,9 +235,9 @@ void ItemOffers::AddThanks() {
 	box->Create({"HUD/offer_box_text2"}, BAR_WIDTH, HEIGHT - 2 * SPACER);
 	box->object->SetParent(contentHolder);
 	box->object->SetPosition(SPACER - WIDTH / 2, SPACER - HEIGHT / 2, -0.1f);
-	const int bought = GameManager::instance->GetPlayerData()->offers->offersBought;
+	const int bought = Player().offers->offersBought;
 	const char *thanks = offer->offerPrice <= 0 ? "RETURN_FOR_FREE_GIFTS" : THANKS[bought % 3];
-	Elements::AddText(contentHolder, LocalizationManager::GetText(thanks), {0, 0, -0.2f}, {.size = 24,
+	Elements::AddText(contentHolder, GetText(thanks), {0, 0, -0.2f}, {.size = 24,
 		.alignment = TextAlignment::CENTER, .face = {0, 0, 0, 1}, .outline = {0, 0, 0, 0},
 		.prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB, .wrapWidth = WIDTH - 4 * SPACER});
 }

@@ -2,8 +2,8 @@
 
 #include "engine/Templates.h"
 #include "platform/AdManager.h"
+#include "shell/Game.h"
 #include "shell/GameEvent.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Offer.h"
 #include "shell/PrefabFactory.h"
@@ -22,7 +22,7 @@ MenuComponentAdOffers::MenuComponentAdOffers()
 void MenuComponentAdOffers::AddComponents() {
 	const Handle<ComponentMultilineText> explanation =
 		PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
-	explanation->Create(LocalizationManager::GetText("YOUR_FREE_OFFERS_DESC"), 30, width - 2 * spacer, 1);
+	explanation->Create(GetText("YOUR_FREE_OFFERS_DESC"), 30, width - 2 * spacer, 1);
 	AddRow(explanation);
 	MenuComponentOfferGrid::AddComponents();
 }
@@ -35,7 +35,7 @@ void MenuComponentAdOffers::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
 		case EventType::GAME_EVENT_START_REQUEST_REWARDED_SHOP_AD:
 			// One advert at a time; this one has only just been asked for.
-			if(!GameManager::instance->GetAdManager()->HasAdInProgress())
+			if(!Game().GetAdManager()->HasAdInProgress())
 				tile->ToggleAdWaitState(true);
 			break;
 		case EventType::GAME_EVENT_FINISH_REQUEST_REWARDED_SHOP_AD:

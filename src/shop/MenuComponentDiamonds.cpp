@@ -3,8 +3,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "platform/IAPManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
@@ -33,14 +33,14 @@ void MenuComponentDiamonds::AddComponents() {
 		itemListComponent->AddItem(tile->object, number++);
 	}
 	const Handle<ComponentText> title = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	title->Create(LocalizationManager::GetText("BUY_DIAMONDS"), 42, spacer);
+	title->Create(GetText("BUY_DIAMONDS"), 42, spacer);
 	AddRow(title);
 	GameEventManager::instance->Register(this);
 }
 
 void MenuComponentDiamonds::Update(float seconds) {
 	MenuBaseComponent::Update(seconds);
-	const bool isWaiting = !GameManager::instance->GetPlayerData()->paymentPendingList.empty();
+	const bool isWaiting = !Player().paymentPendingList.empty();
 	if(isWaiting != showRestoreButton)
 		ShowRestoreButton(isWaiting);
 }
@@ -50,8 +50,7 @@ void MenuComponentDiamonds::ShowRestoreButton(bool isShown) {
 	if(isShown) {
 		const auto row = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 		row->Create(this, 1, 41, width - 2 * spacer, spacer, scale);
-		row->AddButton(EventType::GAME_EVENT_RESTORE_TRANSACTION, {}, LocalizationManager::GetText("PAYMENT_CHECK_MY_ORDER"),
-			true, false);
+		row->AddButton(EventType::GAME_EVENT_RESTORE_TRANSACTION, {}, GetText("PAYMENT_CHECK_MY_ORDER"), true, false);
 		InsertRow(row, 0);
 	} else
 		RemoveRow(0);
@@ -66,7 +65,7 @@ void MenuComponentDiamonds::OnObjectClicked(SceneObject *object) {
 	const Vector3 place = object->WorldPosition();
 	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)->Create(
 		GetNumberText(tile->GetAmount()) + " " + LocalizationManager::GetTextInside("DIAMONDS"),
-		LocalizationManager::GetText("DIAMONDS_SHOP_DESCRIPTION"), place.x + ItemDiamondsSale::WIDTH / 2 * scale,
+		GetText("DIAMONDS_SHOP_DESCRIPTION"), place.x + ItemDiamondsSale::WIDTH / 2 * scale,
 		place.y + ItemDiamondsSale::HEIGHT / 2 * scale, InfoTouchText::FRONT);
 }
 

@@ -1,8 +1,8 @@
 #include "shop/MenuComponentOfferGrid.h"
 
 #include "engine/SceneObject.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
@@ -28,14 +28,14 @@ void MenuComponentOfferGrid::AddComponents() {
 	const Handle<ComponentOffersHeader> header =
 		PrefabFactory::Create<ComponentOffersHeader>(PrefabFactory::COMPONENT_OFFERS_HEADER);
 	header->Create(inner, HEADER_HEIGHT, HEADER_FONT_SIZE, ComponentOffersHeader::OfferStyle::REGULAR,
-		LocalizationManager::GetText(kind.title), LocalizationManager::GetText("NEW_IN"));
+		GetText(kind.title), GetText("NEW_IN"));
 	AddRow(header);
 	GameEventManager::instance->Register(this);
 }
 
 // In place of the tile that may be there.
 void MenuComponentOfferGrid::PutTile(int slot, bool isGrowing) {
-	const OfferList &offers = *GameManager::instance->GetPlayerData()->offers.*kind.list;
+	const OfferList &offers = *Player().offers.*kind.list;
 	itemListComponent->RemoveItem(slot, false, 0);
 	if(slot < 0 || slot >= static_cast<int>(offers.size()))
 		return;
@@ -89,7 +89,7 @@ void MenuComponentOfferGrid::OnObjectClicked(SceneObject *object) {
 	const Offer &offer = *tile->offer;
 	std::string headline = tile->headerString, description = offer.GetText();
 	if(offer.hasAd) {
-		headline = LocalizationManager::GetText("YOUR_FREE_OFFERS_UNKNOWN_DESC");
+		headline = GetText("YOUR_FREE_OFFERS_UNKNOWN_DESC");
 		description.clear();
 	} else if(offer.isSpecialOffer)
 		headline += "<nobr>" + LocalizationManager::InBrackets(std::to_string(offer.specialOfferDiscount) + "% "

@@ -16,9 +16,9 @@ void MenuComponentOfferSpoiler::SetInfo(const char *titleKey, const char *descri
 void MenuComponentOfferSpoiler::AddComponents() {
 	const Handle<ComponentMultilineText> teaser =
 		PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
-	teaser->Create(LocalizationManager::GetText(desc), 28, width - 2 * spacer, 1);
+	teaser->Create(GetText(desc), 28, width - 2 * spacer, 1);
 	AddRow(teaser);
 	const Handle<ComponentText> title = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	title->Create(LocalizationManager::GetText(header), 35, scale);
+	title->Create(GetText(header), 35, scale);
 	AddRow(title);
 }

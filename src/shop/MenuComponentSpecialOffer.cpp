@@ -7,7 +7,7 @@
 #include "engine/Templates.h"
 #include "platform/IAPManager.h"
 #include "progress/AchievementManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
 #include "shop/ComponentOffersHeader.h"
@@ -121,7 +121,7 @@ static int PriceInVorlinds(const SpecialOffer &offer) {
 static std::string ButtonText(const SpecialOffer &offer) {
 	const auto product =
 		std::ranges::find(IAPManager::productList, PurchaseOf(offer).Finish(), &IAPManager::ProductInfo::grantEvent);
-	return LocalizationManager::GetText("BUY_FOR_MONEY") + " " + (GameManager::USE_VORLIND_AS_CURRENCY
+	return GetText("BUY_FOR_MONEY") + " " + (GameManager::USE_VORLIND_AS_CURRENCY
 		? std::to_string(PriceInVorlinds(offer)) : IAPManager::GetPriceString(product->id));
 }
 
@@ -161,9 +161,9 @@ void MenuComponentSpecialOffer::AddDescription(const SpecialOffer &offer) {
 	std::string key = offer.description;
 	if(IsSuperTrader(offerType))
 		key += std::to_string(GetEmployeeId());
-	std::string text = LocalizationManager::GetText(key);
-	if(offerType == U::BLITZ_OFFER_UNICORN_CHEST_B && GameManager::instance->GetEmployeeManager()->notCollectedCount > 0)
-		text += LocalizationManager::GetGap() + LocalizationManager::GetText("CHEST_CONTENT_NEW_EMPLOYEE");
+	std::string text = GetText(key);
+	if(offerType == U::BLITZ_OFFER_UNICORN_CHEST_B && Employees().notCollectedCount > 0)
+		text += LocalizationManager::GetGap() + GetText("CHEST_CONTENT_NEW_EMPLOYEE");
 	const float textWidth = width - 3 * spacer;
 	teaserText = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
 	if(offer.textPicture)
@@ -181,7 +181,7 @@ void MenuComponentSpecialOffer::AddPicture(const SpecialOffer &offer) {
 	const int id = GetEmployeeId();
 	teaserImage = PrefabFactory::Create<ComponentFullGFX>(PrefabFactory::COMPONENT_FULL_GFX);
 	teaserImage->Create(this, PICTURES + offer.picture, width - 2 * spacer, scale, 1, id ? 0.4f : 1, 2.5f);
-	if(EmployeeData *employee = id ? GameManager::instance->GetEmployeeManager()->FindEmployeeById(id) : nullptr) {
+	if(EmployeeData *employee = id ? Employees().FindEmployeeById(id) : nullptr) {
 		teaserImage->SetTouchEffect(GAME_EVENT_START_UPGRADE_EMPLOYEE, employee, 0, PORTRAIT_SHARE);
 		if(IsSuperTrader(offerType))
 			teaserImage->SetSideImage(PICTURES + "card_supertrader_" + std::to_string(id) + "_200x264px", 108, 116, 0.95f);
@@ -190,7 +190,7 @@ void MenuComponentSpecialOffer::AddPicture(const SpecialOffer &offer) {
 }
 
 void MenuComponentSpecialOffer::AddTitle(const SpecialOffer &offer) {
-	const std::string &title = LocalizationManager::GetText(offer.title);
+	const std::string &title = GetText(offer.title);
 	const float titleWidth = width - 3 * spacer;
 	if(offer.style == Style::NO_COUNTDOWN) {
 		const Handle<ComponentTextPlusButton> row =
@@ -201,12 +201,12 @@ void MenuComponentSpecialOffer::AddTitle(const SpecialOffer &offer) {
 		return;
 	}
 	headerText = PrefabFactory::Create<ComponentOffersHeader>(PrefabFactory::COMPONENT_OFFERS_HEADER);
-	headerText->Create(titleWidth, TITLE_HEIGHT, TITLE_FONT_SIZE, offer.style, title, LocalizationManager::GetText("STILL"));
+	headerText->Create(titleWidth, TITLE_HEIGHT, TITLE_FONT_SIZE, offer.style, title, GetText("STILL"));
 	AddRow(headerText, 1.5f * spacer);
 }
 
 void MenuComponentSpecialOffer::UpdateComponents() {
-	const int number = GameManager::instance->GetAchievementManager()->lastStatueOffer;
+	const int number = Achievements().lastStatueOffer;
 	if(!buildingData || buildingData->bType != BuildingType::STATUE || number < 1 || number > 4)
 		return;
 	const SpecialOffer &offer = *FindOffer(static_cast<UniqueOfferType>(static_cast<int>(U::STATUE_OFFER_1) + number - 1));
@@ -214,9 +214,9 @@ void MenuComponentSpecialOffer::UpdateComponents() {
 	purchaseButton->SetClickEvent(0, offer.buyEvent);
 	if(GameManager::USE_VORLIND_AS_CURRENCY)
 		purchaseButton->SetPrice(0, PriceInVorlinds(offer), Currency::VORLIND);
-	teaserText->SetText(LocalizationManager::GetText(offer.description));
+	teaserText->SetText(GetText(offer.description));
 	teaserImage->SetImage(PICTURES + offer.picture);
-	headerText->SetText(LocalizationManager::GetText(offer.title));
+	headerText->SetText(GetText(offer.title));
 	ForceHeightCorrection();
 	UpdateBasePositions();
 }

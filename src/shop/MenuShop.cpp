@@ -3,8 +3,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "platform/IAPManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shop/MenuComponentOfferSpoiler.h"
@@ -23,10 +23,9 @@ static constexpr int SPECIAL_OFFER_POSITION = 1;
 
 void MenuShop::InitComponents() {
 	ScrollableMenu::InitComponents();
-	const GameManager &game = *GameManager::instance;
-	const PlayerData &player = *game.GetPlayerData();
+	const PlayerData &player = Player();
 	AddSection(PrefabFactory::MENU_COMPONENT_DIAMONDS);
-	if(game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST)) {
+	if(Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST)) {
 		if(player.offers->uniqueSpecialOfferRunning)
 			AddSpecialOffer(SPECIAL_OFFER_POSITION, player.offers->uniqueSpecialOfferSelection);
 		AddSection(PrefabFactory::MENU_COMPONENT_OFFERS);
@@ -44,10 +43,9 @@ void MenuShop::AddSection(const char *prefab) {
 
 // Gifts for adverts, or when they come. Where there are no adverts, neither.
 void MenuShop::AddMoreOffers() {
-	const GameManager &game = *GameManager::instance;
-	if(!game.GetAdManager())
+	if(!Game().GetAdManager())
 		return;
-	if(game.GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_ADVERTS)
+	if(Player().cityLevel >= FIRST_LEVEL_WITH_ADVERTS)
 		AddSection(PrefabFactory::MENU_COMPONENT_AD_OFFERS);
 	else
 		AddSpoiler("MORE_OFFERS", "MORE_OFFERS_AT_LEVEL_6");
@@ -73,13 +71,13 @@ void MenuShop::OnEventReceived(const GameEvent &event) {
 	if(event.eventType == EventType::GAME_EVENT_LEVEL_UP)
 		OnLevelUp();
 	else if(event.eventType == EventType::GAME_EVENT_RESTORE_TRANSACTION)
-		GameManager::instance->GetIAPManager()->CheckPendingPurchases();
+		Game().GetIAPManager()->CheckPendingPurchases();
 	else if(event.eventType == EventType::GAME_EVENT_ADD_DIAMONDS)
 		ResetScrollPosition();
 }
 
 void MenuShop::OnLevelUp() {
-	const int level = GameManager::instance->GetPlayerData()->cityLevel;
+	const int level = Player().cityLevel;
 	if(level != FIRST_LEVEL_WITH_OFFERS && level != FIRST_LEVEL_WITH_ADVERTS)
 		return;
 	RemoveComponent(spoiler);
@@ -90,7 +88,7 @@ void MenuShop::OnLevelUp() {
 
 void MenuShop::Update(float seconds) {
 	ScrollableMenu::Update(seconds);
-	const ShopOffers &offers = *GameManager::instance->GetPlayerData()->offers;
+	const ShopOffers &offers = *Player().offers;
 	const bool isOver = specialOffer
 		&& (!offers.uniqueSpecialOfferRunning || offers.uniqueSpecialOfferSelection != specialOffer->offerType);
 	if(isOver && !specialOffer->removeMe)

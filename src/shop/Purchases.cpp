@@ -8,8 +8,8 @@
 #include "progress/AchievementManager.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEvent.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
@@ -62,7 +62,7 @@ static UniqueOfferType OfferOf(const PurchaseRow &row, const Product &product) {
 // --- The purchase begins
 
 static bool MayBuy(const PurchaseRow &row, const Product &product) {
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	const ShopOffers &offers = *player.offers;
 	const bool isRunning = offers.uniqueSpecialOfferRunning && offers.uniqueSpecialOfferSelection == row.offer;
 	if(player.purchasePending || ((row.kind == UNIQUE || row.kind == BLITZ) && !isRunning))
@@ -79,15 +79,14 @@ static bool MayBuy(const PurchaseRow &row, const Product &product) {
 void Purchases::Start(const PurchaseRow &row, const Product &product) {
 	if(!MayBuy(row, product))
 		return;
-	GameManager::instance->SetPurchasePending(true);
-	GameManager::instance->GetIAPManager()->BuyProductID(product.id);
+	Game().SetPurchasePending(true);
+	Game().GetIAPManager()->BuyProductID(product.id);
 }
 
 // --- The goods
 
 static void EndOffer(const PurchaseRow &row, const Product &product) {
-	GameManager &game = *GameManager::instance;
-	ShopOffers &offers = *game.GetPlayerData()->offers;
+	ShopOffers &offers = *Player().offers;
 	const UniqueOfferType offer = OfferOf(row, product);
 	if(offer != UniqueOfferType::NONE && !std::ranges::count(offers.uniqueSpecialOfferPurchaseList, offer))
 		offers.uniqueSpecialOfferPurchaseList.push_back(offer);
@@ -104,24 +103,24 @@ static void EndOffer(const PurchaseRow &row, const Product &product) {
 			offers.santaSpecialOfferLastChanceUsed = true;
 			break;
 		case STATUE:
-			if(MenuForge *menu = game.GetMenuForge())
+			if(MenuForge *menu = Game().GetMenuForge())
 				menu->ToggleStatueOffer(false);
-			game.GetAchievementManager()->StopStatueOffer();
+			Achievements().StopStatueOffer();
 			break;
 		case SUPER_TRADER:
 			offers.superTraderOfferRunning = false;
 			offers.superTraderOfferRunningOver = true;
 			offers.superTraderOfferRemoveTimeTick = GameManager::Now();
 			return;
-		case TREASURE_SLOT: offers.playTimeAtPurchaseTreasureRoomUnlocker = game.GetPlayerData()->totalPlayTime; return;
+		case TREASURE_SLOT: offers.playTimeAtPurchaseTreasureRoomUnlocker = Player().totalPlayTime; return;
 		case DIAMONDS: return;
 	}
 	offers.uniqueSpecialOfferRemoveTimeTick = GameManager::Now();
 }
 
 static void Book(const PurchaseRow &row, const Product &product) {
-	PlayerData &player = *GameManager::instance->GetPlayerData();
-	AnalyticsManager &analytics = *GameManager::instance->GetAnalyticsManager();
+	PlayerData &player = Player();
+	AnalyticsManager &analytics = *Game().GetAnalyticsManager();
 	const float price = row.kind == DIAMONDS ? product.otherPrice : row.price;
 	player.moneySpent += price;
 	player.offers->lastPurchaseTime = GameManager::Now();
@@ -137,14 +136,14 @@ static void Book(const PurchaseRow &row, const Product &product) {
 }
 
 static void GiveEmployee(int id) {
-	EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	EmployeeManager &employees = Employees();
 	if(EmployeeData *employee = employees.FindEmployeeById(id))
 		employee->AddCollected(CARDS_OF_NEW_EMPLOYEE);
 	employees.UpdateNotCollectedCount();
 }
 
 static void GiveGoods(const PurchaseRow &row, const Product &product) {
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	const int diamonds = row.kind == DIAMONDS ? product.count : row.goods.diamonds;
 	player.diamonds += diamonds;
 	player.diamondsPurchased += diamonds;
@@ -161,24 +160,22 @@ static void GiveGoods(const PurchaseRow &row, const Product &product) {
 }
 
 static void GiveChests(const PurchaseGoods &goods) {
-	GameManager &game = *GameManager::instance;
 	for(int i = 0; i < goods.chests; ++i)
-		game.CreateTreasureCollect(TreasureData::CreateChest(goods.chestTier, game.GetPlayerData()->cityLevel).get());
+		Game().CreateTreasureCollect(TreasureData::CreateChest(goods.chestTier, Player().cityLevel).get());
 }
 
 static void Thank(const PurchaseRow &row, const Product &product) {
 	InfoTouchText::MakeRoom();
 	const Handle<InfoTouchText> thanks = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT);
-	thanks->Create(LocalizationManager::GetText("THANK_YOU_FOR_YOUR_PURCHASE"),
-		Fill(LocalizationManager::GetText(row.thanks), "$NUMBER", product.count), Screen::Width() / 2,
+	thanks->Create(GetText("THANK_YOU_FOR_YOUR_PURCHASE"),
+		Fill(GetText(row.thanks), "$NUMBER", product.count), Screen::Width() / 2,
 		Screen::Height() * row.thanksHeight, InfoTouchText::FRONT, THANKS_WIDTH);
 	thanks->SetAutoTimeout(row.thanksSeconds * READING_TIME);
 }
 
 // Goods and order go into the same save: whichever save the next start finds, it has both or neither.
 void Purchases::Finish(const PurchaseRow &row, const Product &product) {
-	GameManager &game = *GameManager::instance;
-	PlayerData &player = *game.GetPlayerData();
+	PlayerData &player = Player();
 	const std::optional<std::string> order = player.orders.Grant(product.id);
 	if(!order)
 		return;
@@ -192,7 +189,7 @@ void Purchases::Finish(const PurchaseRow &row, const Product &product) {
 	GiveChests(row.goods);
 	SaveGame().Save(SaveGame::AUTOSAVE, true);
 	// A chest that opens has a sound of its own.
-	if(!game.IsOpen(ScreenKind::CHEST))
-		game.GetSoundManager()->PlaySFX(SFX::KACHING_2);
+	if(!Game().IsOpen(ScreenKind::CHEST))
+		Play(SFX::KACHING_2);
 	Thank(row, product);
 }

@@ -7,8 +7,8 @@
 #include "platform/AnalyticsManager.h"
 #include "platform/NotificationManager.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
 #include "tutorial/TutorialManager.h"
@@ -39,7 +39,7 @@ static bool HasRun(int64_t startTime, float length) {
 }
 
 static bool IsQuestTutorialSolved() {
-	return GameManager::instance->GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST);
+	return Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_GET_QUEST);
 }
 
 // --- The list
@@ -49,11 +49,11 @@ void ShopOffers::RenewOffers() {
 	if(!IsQuestTutorialSolved())
 		return;
 	// Nobody watches an advert for a gift that is gone when it ends.
-	const AdManager *adverts = GameManager::instance->GetAdManager();
+	const AdManager *adverts = Game().GetAdManager();
 	if((offerDuration <= 0 || offerStartTime == 0) && !(adverts && adverts->HasAdInProgress())) {
 		CreateOfferListStatic();
 		CreateAdOfferList();
-		if(NotificationManager *notifications = GameManager::instance->GetNotificationManager())
+		if(NotificationManager *notifications = Game().GetNotificationManager())
 			notifications->FireNotification(NotificationManager::FREE, offerMaxDuration);
 		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_OFFER_LIST);
 	}
@@ -80,7 +80,7 @@ void ShopOffers::CreateOfferListStatic() {
 		if(slot != offerSpecialOffer)
 			continue;
 		Discount(*offerList.back());
-		if(BottomBarManager *bar = GameManager::instance->GetBottomBarManager())
+		if(BottomBarManager *bar = Game().GetBottomBarManager())
 			bar->SetNotification(BottomBarManager::TAB_SHOP, 1);
 	}
 }
@@ -241,7 +241,7 @@ std::shared_ptr<Offer> ShopOffers::MakeAdOffer(int pool) const {
 
 // An employee of that quality whom the player has. One at the top of his level is passed over the first time.
 EmployeeData *ShopOffers::FindEmployeeForCards(int quality) const {
-	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	const EmployeeManager &employees = Employees();
 	const int level = std::max(player.cityLevel, 4);
 	const int count = employees.GetEmployeeCountForSameLevelOrLower(level);
 	std::vector<int> passedOver;
@@ -266,7 +266,7 @@ EmployeeData *ShopOffers::FindEmployeeForCards(int quality) const {
 // --- Special offers
 
 void ShopOffers::AddSpecialOffer(UniqueOfferType offer) {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	uniqueSpecialOfferSelection = offer;
 	uniqueSpecialOfferRunning = true;
 	uniqueSpecialOfferRunningOver = false;
@@ -368,14 +368,14 @@ void ShopOffers::ScheduleSpecialOffers() {
 
 // An offer that ended unseen by its last chance gets one more day.
 void ShopOffers::StartSantaOffer() {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	if(santaSpecialOfferRunningOver && santaSpecialOfferLastChanceUsed)
 		return;
 	if(santaSpecialOfferRunningOver) {
 		santaSpecialOfferRunningOver = false;
 		santaSpecialOfferLastChanceUsed = true;
 	}
-	const EmployeeData *santa = game.GetEmployeeManager()->FindEmployeeById(EmployeeManager::SPECIAL_LEGENDARY_SANTA);
+	const EmployeeData *santa = Employees().FindEmployeeById(EmployeeManager::SPECIAL_LEGENDARY_SANTA);
 	if(!santa || santa->employeeCollected) {
 		santaSpecialOfferRunningOver = true;
 		santaSpecialOfferLastChanceUsed = true;
@@ -397,8 +397,8 @@ UniqueOfferType ShopOffers::GetSuperTraderOffer() const {
 }
 
 void ShopOffers::StartSuperTraderOffer() {
-	const GameManager &game = *GameManager::instance;
-	const EmployeeManager &employees = *game.GetEmployeeManager();
+	const GameManager &game = Game();
+	const EmployeeManager &employees = Employees();
 	if(GameManager::SecondsSince(superTraderOfferRemoveTimeTick) <= 72'000
 			|| GameManager::SecondsSince(lastPurchaseTime) <= 3600 || employees.superTradersAvailable < 1)
 		return;

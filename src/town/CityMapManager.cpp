@@ -9,7 +9,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
@@ -73,9 +73,8 @@ void CityMapManager::CreateCityNew() {
 		snowfall->object->SetParent(cityMapHolder);
 		snowfall->Create(width, height);
 	}
-	const GameManager &game = *GameManager::instance;
-	game.GetBuildingManager()->UpdateBuildingUnlockStatus();
-	game.GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(),
+	Buildings().UpdateBuildingUnlockStatus();
+	Game().GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(),
 		InputControlManager::CITY_MAP_INPUT_Z);
 }
 
@@ -129,7 +128,7 @@ BuildingData *CityMapManager::CreateBuildingSlot(int x, int y, BuildingType type
 		for(int j = y; j < y + 2; ++j)
 			cityTileGrid[i * sizeY + j] = TileKind::BUILDING;
 	buildingSlotList.push_back({{static_cast<float>(x + 1) * TILE, static_cast<float>(y) * TILE, 0}, slotID, 2, 2});
-	BuildingData *slot = GameManager::instance->GetBuildingManager()
+	BuildingData *slot = Game().GetBuildingManager()
 		->CreateBuilding(static_cast<float>(x + 1), static_cast<float>(y), type, slotID, true)->buildingData.get();
 	slot->SetMinLevel(0, priority);
 	return slot;
@@ -151,7 +150,7 @@ CityMapManager::BuildingSlot CityMapManager::GetBuildingSlotBySlotID(int slotID)
 // --- Buildings that stand from the beginning
 
 BuildingData *CityMapManager::ReplaceBuilding(int x, int y, BuildingType type) {
-	BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
+	BuildingManager &buildings = Buildings();
 	const float pixelX = static_cast<float>(x) * TILE, pixelY = static_cast<float>(y) * TILE;
 	if(const Building *old = buildings.GetBuildingByPixel(pixelX, pixelY))
 		buildings.RemoveBuilding(old->buildingData.get());
@@ -259,7 +258,7 @@ void CityMapManager::CreateRecruiters() {
 	unicorn->object->SetParent(cityMapHolder);
 	unicorn->object->SetPosition(unicornX, unicornY, GetObjectZOrder(unicornY));
 	unicorn->SetOriginPosition(unicornX, unicornY, GetObjectZOrder(unicornY));
-	if(GameManager::instance->GetPlayerData()->unicornFood >= 1)
+	if(Player().unicornFood >= 1)
 		CreateUnicornFeeder();
 }
 
@@ -270,7 +269,7 @@ void CityMapManager::CreateUnicornFeeder() {
 	unicornFeeder->object->SetParent(cityMapHolder);
 	unicornFeeder->object->SetPosition(x, y, GetObjectZOrder(y));
 	unicornFeeder->object->SetScale(1.1f, 1.1f, 1);
-	unicornFeeder->SetVisible(GameManager::instance->IsCityTabActive());
+	unicornFeeder->SetVisible(Game().IsCityTabActive());
 }
 
 void CityMapManager::UpdateRecruiter() {

@@ -6,8 +6,8 @@
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
@@ -35,11 +35,11 @@ static constexpr float SHORTEST_TUTORIAL_STEP = 4;
 
 void CityMapManager::Update(float seconds) {
 	Behaviour::Update(seconds);
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	if(game.isLoading)
 		return;
 	UpdateCamera(seconds);
-	if(!unicornFeeder && game.GetPlayerData()->unicornFood >= 1)
+	if(!unicornFeeder && Player().unicornFood >= 1)
 		CreateUnicornFeeder();
 	if(game.IsCityTabActive())
 		CheckOnCatReset();
@@ -128,7 +128,7 @@ static int TileOf(float place) {
 bool CityMapManager::OnPress(float x, float y) {
 	const Vector2 place = ToMap(x, y);
 	if(IsBuilding(TileOf(place.x), TileOf(place.y)))
-		if(Building *building = GameManager::instance->GetBuildingManager()->GetBuildingByPixel(place.x, place.y))
+		if(Building *building = Buildings().GetBuildingByPixel(place.x, place.y))
 			building->OnTouchHold();
 	return true;
 }
@@ -143,16 +143,15 @@ bool CityMapManager::OnClick(float x, float y) {
 }
 
 void CityMapManager::ClickBuilding(float x, float y) {
-	GameManager &game = *GameManager::instance;
 	const Vector2 place = ToMap(x, y);
-	Building *building = game.GetBuildingManager()->GetBuildingByPixel(place.x, place.y);
+	Building *building = Buildings().GetBuildingByPixel(place.x, place.y);
 	if(!building)
 		return;
 	BuildingData &data = *building->buildingData;
-	const bool isOpen = game.GetPlayerData()->cityLevel >= data.minLevel;
+	const bool isOpen = Player().cityLevel >= data.minLevel;
 	if(data.bGroup == BuildingGroup::EMPTY) {
 		if(isOpen)
-			game.CreateBuildingSelectMenu(TileOf(place.x), TileOf(place.y), &data);
+			Game().CreateBuildingSelectMenu(TileOf(place.x), TileOf(place.y), &data);
 		return;
 	}
 	if(building->HasLongPressTriggered())
@@ -162,15 +161,14 @@ void CityMapManager::ClickBuilding(float x, float y) {
 		CheckOnCatReset();
 	} else if(const auto tooltip = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT))
 		tooltip->Create(data.GetBuildingName(),
-			Fill(LocalizationManager::GetText("REACH_LEVEL_TO_USE_BUILDING"), "$NUMBER", data.minLevel), x, y,
+			Fill(GetText("REACH_LEVEL_TO_USE_BUILDING"), "$NUMBER", data.minLevel), x, y,
 			InfoTouchText::FRONT);
 	building->OnTouchStop();
 }
 
 // The tile above a building belongs to its gold and its events; elsewhere heroes, unicorn and kittens are reached.
 void CityMapManager::ClickStreet(float x, float y) {
-	const GameManager &game = *GameManager::instance;
-	BuildingManager &buildings = *game.GetBuildingManager();
+	BuildingManager &buildings = Buildings();
 	if(IsBuilding(TileOf(x), TileOf(y) - 1)) {
 		Building *building = buildings.GetBuildingByPixel(x, y - TILE);
 		if(building && !building->HasLongPressTriggered()) {
@@ -179,7 +177,7 @@ void CityMapManager::ClickStreet(float x, float y) {
 			building->SelectGold();
 			building->OnTouchStop();
 		}
-	} else if(HeroData *hero = game.GetHeroManager()->FindHeroByPosition(x, y))
+	} else if(HeroData *hero = Heroes().FindHeroByPosition(x, y))
 		GameEventManager::SendEvent(EventType::GAME_EVENT_SHOW_HERO_LIST, hero);
 	else {
 		static constexpr float UNICORN_MIDDLE = 48, UNICORN_RADIUS = 96;
@@ -195,9 +193,8 @@ void CityMapManager::ClickStreet(float x, float y) {
 // A tapped kitten changes its colour. Whoever taps all of them fast enough, again and again, gets a new one.
 void CityMapManager::TouchKitten(float x, float y) {
 	static constexpr int LAST_LEVEL_OF_HINT = 6;
-	const GameManager &game = *GameManager::instance;
-	HeroManager &heroes = *game.GetHeroManager();
-	PlayerData &player = *game.GetPlayerData();
+	HeroManager &heroes = Heroes();
+	PlayerData &player = Player();
 	NpcData *kitten = heroes.FindNpcByPosition(x, y);
 	if(!kitten || !kitten->unit || kitten->npcStyle != NPCStyle::CAT_BABY)
 		return;
@@ -206,28 +203,28 @@ void CityMapManager::TouchKitten(float x, float y) {
 	kitten->unit->CreateFX(5, HeroUnit::FX_LOVE);
 	kitten->catColor = player.catTouchCount + 1;
 	heroes.UpdateCatColor(kitten);
-	game.GetSoundManager()->PlaySFX(SFX::CAT_1);
+	Play(SFX::CAT_1);
 	if(!heroes.HasCatProgression())
 		return;
 	heroes.ResetCatProgression();
 	++player.catTouchCount;
-	const BuildingData *castle = game.GetBuildingManager()->GetBuildingByType(BuildingType::CASTLE);
+	const BuildingData *castle = Buildings().GetBuildingByType(BuildingType::CASTLE);
 	if(player.catTouchCount < player.catTotalCount - 2 || !castle)
 		return;
 	heroes.SpawnNpc(NPCStyle::CAT_BABY, castle->positionX - 0.5f, castle->positionY - 1);
-	game.GetSoundManager()->PlaySFX(SFX::TREASURE_SMALL);
+	Play(SFX::TREASURE_SMALL);
 	player.lastCatProgression = 0;
 	player.catTouchCount = 0;
 	heroes.ResetCatColors();
 	if(player.catMaxCount <= LAST_LEVEL_OF_HINT)
-		game.GetHintManager()->RequestHint(HintType::HINT_CATS_NEW_CATS);
+		Hints().RequestHint(HintType::HINT_CATS_NEW_CATS);
 }
 
 void CityMapManager::CheckOnCatReset() {
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	if(player.lastCatProgression <= static_cast<float>(20 + 4 * player.catTotalCount))
 		return;
 	player.lastCatProgression = 0;
 	player.catTouchCount = 0;
-	GameManager::instance->GetHeroManager()->ResetCatColors();
+	Heroes().ResetCatColors();
 }

@@ -2,7 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
@@ -19,15 +19,10 @@ static const TemplateOf<ComponentHeroList> TEMPLATE(PrefabFactory::COMPONENT_HER
 
 static constexpr float COIN_ROOM = 56;
 
-static const std::string &Text(const char *key) {
-	return LocalizationManager::GetText(key);
-}
-
 float ComponentHeroList::StatusWidth() const { return width - NEED_BAR - STEP - GAP; }
 
 void ComponentHeroList::Create(const HeroData *focus, float w, float sc) {
-	const GameManager &game = *GameManager::instance;
-	const auto &heroes = game.GetHeroManager()->heroList;
+	const auto &heroes = Heroes().heroList;
 	CreateWindow(w, sc, InputControlManager::HERO_LIST_Z + 2);
 	AddTitle();
 	for(const std::shared_ptr<HeroData> &hero : heroes)
@@ -36,26 +31,26 @@ void ComponentHeroList::Create(const HeroData *focus, float w, float sc) {
 		Highlight(static_cast<size_t>(chosen - heroes.begin()));
 		ScrollTo(static_cast<size_t>(chosen - heroes.begin()));
 	}
-	AddFooterLine("LAST_HEROES_ASSETS", game.GetPlayerData()->GetAverageHeroGoldMax(), BAND - 34);
-	AddFooterLine("LAST_HEROES_SPENT", game.GetPlayerData()->GetAverageHeroGoldSpent(), BAND - 84);
+	AddFooterLine("LAST_HEROES_ASSETS", Player().GetAverageHeroGoldMax(), BAND - 34);
+	AddFooterLine("LAST_HEROES_SPENT", Player().GetAverageHeroGoldSpent(), BAND - 84);
 	Update(0);
 }
 
 void ComponentHeroList::AddTitle() {
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	Elements::AddText(object,
-		Text("HERO_LIST") + LocalizationManager::InBrackets(
+		GetText("HERO_LIST") + LocalizationManager::InBrackets(
 			std::to_string(player.heroCount) + "/" + std::to_string(player.GetMaxHeroCount())),
 		{0, GetHeight() - 22, -0.1f}, {.size = 34});
 	const float y = GetHeight() + OVERHANG / 2 - BAND + 16;
-	const auto add = [&](const char *key, float x) { Elements::AddText(object, Text(key), {x, y, -0.1f}, {.size = 28}); };
+	const auto add = [&](const char *key, float x) { Elements::AddText(object, GetText(key), {x, y, -0.1f}, {.size = 28}); };
 	add("HERO", 0);
 	add("HERO_STATUS", STEP);
 	add("HERO_NEEDS", STEP + StatusWidth() + GAP);
 }
 
 void ComponentHeroList::AddFooterLine(const char *key, int gold, float y) {
-	SceneObject *line = Elements::AddText(object, Text(key) + GetNumberText(gold), {0, y, -0.1f}, {});
+	SceneObject *line = Elements::AddText(object, GetText(key) + GetNumberText(gold), {0, y, -0.1f}, {});
 	Elements::FitText(*line, 32, width - COIN_ROOM);
 	const float height = Elements::TextHeight(*line);
 	const float end = Elements::TextWidth(*line);
@@ -74,7 +69,7 @@ SceneObject *ComponentHeroList::CreateElement(HeroData *hd) {
 	addTile(0, ROW);
 	addTile(STEP, status);
 	Elements::AddSprite(row, "GFX/" + hd->miniPortrait, {2 + ROW / 2, 4, -0.2f}, ROW / PORTRAIT);
-	Elements::AddText(row, Text("LEVEL") + " " + std::to_string(hd->level), {middle, ROW - 4, -0.2f},
+	Elements::AddText(row, GetText("LEVEL") + " " + std::to_string(hd->level), {middle, ROW - 4, -0.2f},
 		{.size = 30, .alignment = TextAlignment::TOP});
 	const float coin = 0.3f * ROW;
 	const SceneObject *gold = Elements::AddText(row, GetNumberText(hd->gold), {middle - coin / 2 - 4, 30, -0.2f},

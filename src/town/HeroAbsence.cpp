@@ -9,7 +9,7 @@
 #include "progress/AchievementManager.h"
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
@@ -25,7 +25,7 @@
 static constexpr float TILE = CityMapManager::TILESIZE;
 
 static std::vector<QuestData *> RunningQuests() {
-	const QuestManager &quests = *GameManager::instance->GetQuestManager();
+	const QuestManager &quests = Quests();
 	std::vector<QuestData *> running{quests.GetTimedQuestRunning(), quests.GetDailyQuestRunning(),
 		quests.GetSuperTraderQuestRunning()};
 	std::erase(running, nullptr);
@@ -40,25 +40,24 @@ static void UseUp(BuildingData &building, InventoryItemData &item, int amount) {
 
 // No fight is played: the hero gets the monster and the loot that the dungeon has chosen for him.
 static void SimulateFight(HeroData *hd, BuildingData &dungeon, SimulationEarnings &earnings) {
-	const GameManager &game = *GameManager::instance;
 	const size_t type = static_cast<size_t>(dungeon.bType);
 	const auto earn = [&](int xp, AchievementType achievement, int royal) {
 		++earnings.buildingAPCount[type];
 		earnings.buildingAPSum[type] += xp;
 		earnings.ap += xp;
-		game.GetAchievementManager()->AddValue(achievement, 1);
-		game.GetEmployeeManager()->UpdateRoyalProgress(royal, 1);
+		Achievements().AddValue(achievement, 1);
+		Employees().UpdateRoyalProgress(royal, 1);
 	};
 	if(const std::shared_ptr<InventoryItemData> monster = dungeon.combatMonsterData;
 			monster && IsMonsterKind(monster->inventoryItem)) {
 		const int xp = static_cast<int>(monster->monsterXP);
-		game.GetQuestManager()->TriggerDefeatEvent(hd, monster.get(), xp);
+		Quests().TriggerDefeatEvent(hd, monster.get(), xp);
 		UseUp(dungeon, *monster, 1);
 		earn(xp, AchievementType::DEFEAT_MONSTER, EmployeeManager::ROYAL_COMBAT);
 	}
 	if(const std::shared_ptr<InventoryItemData> loot = dungeon.combatLootData; loot && IsLootKind(loot->inventoryItem)) {
 		const int xp = static_cast<int>(loot->lootAP);
-		game.GetQuestManager()->TriggerFindLootEvent(hd, loot.get(), xp);
+		Quests().TriggerFindLootEvent(hd, loot.get(), xp);
 		UseUp(dungeon, *loot, 1);
 		earn(xp, AchievementType::COLLECT_LOOT, EmployeeManager::ROYAL_LOOT);
 	}
@@ -74,8 +73,7 @@ static int WantedAmount(HeroData &hero, HeroNeed need, BuildingType type) {
 
 static void SimulateSale(HeroData *hd, HeroNeed need, BuildingData &shop, const std::shared_ptr<InventoryItemData> &item,
 		SimulationEarnings &earnings) {
-	const GameManager &game = *GameManager::instance;
-	EmployeeManager &employees = *game.GetEmployeeManager();
+	EmployeeManager &employees = Employees();
 	const size_t type = static_cast<size_t>(shop.bType);
 	const bool isCure = need == HeroNeed::HEAL_DISEASE || need == HeroNeed::HEAL_BONE_FRACTURE
 		|| need == HeroNeed::HEAL_BURN;
@@ -95,14 +93,14 @@ static void SimulateSale(HeroData *hd, HeroNeed need, BuildingData &shop, const 
 	earnings.ap += amount * static_cast<int>(item->lootAP);
 	employees.UpdateRoyalProgress(EmployeeManager::ROYAL_SUPER_HERO, amount);
 	employees.UpdateRoyalProgress(EmployeeManager::ROYAL_SERVICE, 1);
-	game.GetAchievementManager()->TriggerSellAchievement(item->inventoryItem, amount);
+	Achievements().TriggerSellAchievement(item->inventoryItem, amount);
 	for(int i = 0; i < amount; ++i)
-		game.GetQuestManager()->TriggerSellEvent(hd, item.get(), item->price);
+		Quests().TriggerSellEvent(hd, item.get(), item->price);
 	UseUp(shop, *item, amount);
 }
 
 void HeroManager::ServeAbsent(HeroData *hd, HeroNeed need, SimulationEarnings &earnings) {
-	BuildingData *building = GameManager::instance->GetBuildingManager()->FindBuildingForHero(hd);
+	BuildingData *building = Buildings().FindBuildingForHero(hd);
 	if(!building)
 		return;
 	building->inService = false;
@@ -120,7 +118,7 @@ void HeroManager::ServeAbsent(HeroData *hd, HeroNeed need, SimulationEarnings &e
 // --- Where everybody stands when the player comes back
 
 template <class T> static void PutOnRandomStreet(T &walker) {
-	const CityMapManager &map = *GameManager::instance->GetCityMapManager();
+	const CityMapManager &map = *Game().GetCityMapManager();
 	const Vector2 place = map.PickStreet(false);
 	if(walker.unit)
 		walker.unit->SetPosition((place.x + 0.5f) * TILE, (place.y + 0.5f) * TILE);
@@ -153,7 +151,7 @@ void HeroManager::SimulateHero(HeroData *hd, float seconds, SimulationEarnings &
 
 	static constexpr float PATIENCE_WITHOUT_WISHES = 30;
 	const bool isDone = wishes.empty() ? seconds > PATIENCE_WITHOUT_WISHES : served == wishes.size();
-	if(isDone && GameManager::instance->GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN)) {
+	if(isDone && Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN)) {
 		CheckLeaveVillageCondition(hd);
 		SeeOff(hd);
 	} else if(seconds > 0.3f * SIMULATION_SERVICE_TIME) {
@@ -170,7 +168,7 @@ void HeroManager::SimulateHero(HeroData *hd, float seconds, SimulationEarnings &
 
 SimulationEarnings HeroManager::StartOfflineSimulation(float seconds) {
 	static constexpr int ENERGY_WITHOUT_HELP = 4;
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	SimulationEarnings earnings;
 	const size_t heroes = heroList.size();
 	if(player.sendUnicorn <= ENERGY_WITHOUT_HELP && ((seconds > 600 && heroes == 0) || (seconds > 1200 && heroes == 1))) {

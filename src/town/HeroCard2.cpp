@@ -3,7 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
@@ -68,7 +68,7 @@ void HeroCard2::AddPortrait(HeroData *hd) {
 	level->object->SetParent(heroCardHolder);
 	level->object->SetPosition(WIDTH - 26, HEIGHT - TOP - 20, 0.15f);
 	level->object->SetScale(1.4f, 1.4f, 1);
-	if(hd->level > GameManager::instance->GetPlayerData()->cityLevel)
+	if(hd->level > Player().cityLevel)
 		AddGlow(WIDTH - 48, HEIGHT - TOP - 42, 0.175f, 1.5f, 0.65f);
 }
 
@@ -80,7 +80,7 @@ void HeroCard2::AddTexts(HeroData *hd) {
 	};
 	add(hd->GetClassAsString(), HEIGHT - BORDER - 20, 32, DARK);
 	add(LocalizationManager::WithLevel(hd->GetRaceAsString(), hd->level), HEIGHT - BORDER - 52, 24, GREY);
-	add(LocalizationManager::GetText("HERO_NEEDS") + LocalizationManager::GetColon(), STATUS - 16, 29, GREY);
+	add(GetText("HERO_NEEDS") + LocalizationManager::GetColon(), STATUS - 16, 29, GREY);
 }
 
 // The number stands in the middle, between what it is and what it is in. Rich heroes shine.
@@ -93,7 +93,7 @@ void HeroCard2::AddGold(HeroData *hd) {
 	Elements::AddSprite(heroCardHolder, "GFX/HUD/gold", {middle + half + 28, y, -0.2f}, 0.42f);
 	Elements::AddSprite(heroCardHolder, "GFX/Items/icon_shop_loot6_112", {middle - half - 40, y, -0.2f}, 0.55f);
 	const bool isRichForLevel = hd->gold > 100 * hd->level;
-	const bool isRichForTown = hd->gold > 100 * GameManager::instance->GetPlayerData()->cityLevel;
+	const bool isRichForTown = hd->gold > 100 * Player().cityLevel;
 	if(isRichForLevel || isRichForTown)
 		AddGlow(middle + half + 28, y, -0.15f, 1.25f, isRichForLevel && isRichForTown ? 0.85f : 0.65f);
 }

@@ -3,7 +3,7 @@
 #include "employees/EmployeeManager.h"
 #include "employees/Skills.h"
 #include "engine/Chance.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "tutorial/TutorialManager.h"
@@ -84,7 +84,7 @@ void HeroData::UpdateNeedsByGoldCheck() {
 }
 
 int HeroData::GetFailLimit() {
-	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const int cityLevel = Player().cityLevel;
 	return cityLevel < FIRST_LEVEL_WITH_COMPLAINTS ? 999 : cityLevel == FIRST_LEVEL_WITH_COMPLAINTS ? 4 : 2;
 }
 
@@ -111,7 +111,7 @@ static void EndFight(HeroData &hero, int fails, std::initializer_list<std::span<
 	hero.Fails(HeroNeed::MONSTER) += fails;
 	--hero.Count(HeroNeed::MONSTER);
 	hero.Modifier(HeroNeed::MONSTER) = 0;
-	if(GameManager::instance->GetPlayerData()->cityLevel < FIRST_LEVEL_WITH_COMPLAINTS)
+	if(Player().cityLevel < FIRST_LEVEL_WITH_COMPLAINTS)
 		return;
 	for(const std::span<const HeroNeed> &needs : forgotten)
 		for(const HeroNeed need : needs)
@@ -138,12 +138,12 @@ void HeroData::UpdateHappynessAfterFleeingInCombat() {
 std::string HeroData::GetClassAsString() const {
 	static constexpr const char *KEYS[][2] = {
 		{"WARRIOR_MALE", "WARRIOR_FEMALE"}, {"ARCHER_MALE", "ARCHER_FEMALE"}, {"MAGE_MALE", "MAGE_FEMALE"}};
-	return LocalizationManager::GetText(KEYS[static_cast<int>(heroClass)][static_cast<int>(heroGender)]);
+	return GetText(KEYS[static_cast<int>(heroClass)][static_cast<int>(heroGender)]);
 }
 
 std::string HeroData::GetRaceAsString() const {
 	static constexpr const char *KEYS[] = {"HUMAN", "ELF", "DWARF"};
-	return LocalizationManager::GetText(KEYS[static_cast<int>(heroRace)]);
+	return GetText(KEYS[static_cast<int>(heroRace)]);
 }
 
 // --- Inside and outside
@@ -162,9 +162,8 @@ void HeroData::SetInBuilding(bool isInside) {
 
 // One thought at a time. The story introduces them one after the other; what comes too early is never thought.
 void HeroData::RequestEmote(Emote emote, bool isPositive, bool buildingFull) {
-	const GameManager &game = *GameManager::instance;
-	const auto isSolved = [&](TutorialEvent step) { return game.GetTutorialManager()->HasTutorialSolved(step); };
-	if(buildingFull && !isPositive && game.GetPlayerData()->cityLevel < FIRST_LEVEL_WITH_COMPLAINTS)
+	const auto isSolved = [&](TutorialEvent step) { return Tutorial().HasTutorialSolved(step); };
+	if(buildingFull && !isPositive && Player().cityLevel < FIRST_LEVEL_WITH_COMPLAINTS)
 		return;
 	if(queuedEmote != Emote::NONE || emoteDuration > 0 || !isSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP))
 		return;

@@ -2,7 +2,7 @@
 
 #include "employees/EmployeeManager.h"
 #include "employees/Skills.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
 
@@ -54,7 +54,7 @@ Emote HeroManager::GetTempleEffectEmote(HeroData *hd) {
 // The best kind of armour for his class that the town can make.
 Emote HeroManager::GetArmorEmote(HeroData *hd) {
 	using enum Skills;
-	if(GameManager::instance->GetPlayerData()->cityLevel < FIRST_LEVEL_WITH_BETTER_ARMOR || hd->heroClass == HeroClass::MAGE)
+	if(Player().cityLevel < FIRST_LEVEL_WITH_BETTER_ARMOR || hd->heroClass == HeroClass::MAGE)
 		return Emote::NEED_ARMOR_LIGHT;
 	if(hd->heroClass == HeroClass::WARRIOR && TownKnows({CREATE_HEAVY_ARMOR, CREATE_HEAVY_ARMOR_IMPROVED}))
 		return Emote::NEED_ARMOR_HEAVY;

@@ -5,7 +5,7 @@
 #include "employees/Skills.h"
 #include "engine/Chance.h"
 #include "progress/AchievementManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
@@ -78,14 +78,13 @@ int HeroFactory::GetVisualFromPool(int pool) {
 }
 
 static bool RollSuperHero() {
-	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	const EmployeeManager &employees = Employees();
 	const EmployeeData *trainer = employees.FindEmployeeById(EmployeeManager::ROYAL_SUPER_HERO);
 	return trainer && trainer->workSpace && Roll(0, 1000) < static_cast<int>(10 * trainer->GetRoyalEffect(trainer->level));
 }
 
 static void RollLevelAndGold(HeroData &hero) {
-	const GameManager &game = *GameManager::instance;
-	const int cityLevel = game.GetPlayerData()->cityLevel;
+	const int cityLevel = Player().cityLevel;
 	const int townLevel = std::min(cityLevel, HIGHEST_TOWN_LEVEL);
 	const int bonus = cityLevel >= 12 ? 3 : cityLevel >= 6 ? 2 : cityLevel >= 3 ? 1 : 0;
 	int gold;
@@ -95,13 +94,13 @@ static void RollLevelAndGold(HeroData &hero) {
 		gold = 50 * Roll(3 * hero.level, static_cast<int>(3.5f * static_cast<float>(hero.level)));
 		middle = 3.25f * 50 * static_cast<float>(hero.level);
 	} else {
-		const int lowest = game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_HERO_MIN_LEVEL);
+		const int lowest = Achievements().GetAchievementReward(AchievementReward::BONUS_HERO_MIN_LEVEL);
 		hero.level = std::min(1 + Roll(lowest + (townLevel - 1) / 2, bonus + townLevel), HIGHEST_HERO_LEVEL);
 		gold = 50 * Roll(hero.level + 1, 3 * hero.level);
 		middle = 100 * static_cast<float>(hero.level);
 	}
 	// Towards the middle, to whole fifties.
-	gold += game.GetAchievementManager()->GetAchievementReward(AchievementReward::BONUS_HERO_MIN_GOLD);
+	gold += Achievements().GetAchievementReward(AchievementReward::BONUS_HERO_MIN_GOLD);
 	if(gold % 50 != 0)
 		gold = gold / 50 * 50 + (middle > static_cast<float>(gold) ? 50 : 0);
 	hero.gold = hero.goldMax = gold;
@@ -173,7 +172,7 @@ static int RollEquipment(HeroData &hero) {
 	hero.weaponLevel = Roll(0, 100) < missingChance ? 0 : hero.weaponLevelMax;
 	hero.UpdateWeaponNeed();
 	hero.armorLevel = Roll(0, 100) < missingChance ? 0 : hero.armorLevelMax;
-	const TutorialEvent event = GameManager::instance->GetTutorialManager()->GetCurrentTutorialEvent();
+	const TutorialEvent event = Tutorial().GetCurrentTutorialEvent();
 	if(event == TutorialEvent::TUTORIAL_BUILD_ARMOR_SMITH && hero.uniqueID % 2 == 0)
 		hero.armorLevel = 0;
 	hero.UpdateArmorNeed();
@@ -182,7 +181,7 @@ static int RollEquipment(HeroData &hero) {
 
 // Potions for the room that is left in his bag, food and drink. Returns how many of these kinds he wants.
 static int RollProvisions(HeroData &hero) {
-	const int townLevel = std::min(GameManager::instance->GetPlayerData()->cityLevel, HIGHEST_TOWN_LEVEL);
+	const int townLevel = std::min(Player().cityLevel, HIGHEST_TOWN_LEVEL);
 	RollPotions(hero, townLevel);
 	hero.Count(HeroNeed::HEALTH_POTION) = hero.healthPotionsMax - hero.healthPotions;
 	if(TownKnows({Skills::CREATE_MANA_POTION, Skills::CREATE_MANA_POTION_IMPROVED}))
@@ -237,13 +236,13 @@ static int RollNeeds(HeroData &hero) {
 		wishes = Trim(hero, wishes);
 	RateProvisions(hero);
 	hero.needModifier.fill(1);
-	if(!GameManager::instance->GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_SEND_UNICORN))
+	if(!Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_SEND_UNICORN))
 		hero.manaPotions = hero.healthPotions = hero.staminaPotions = 0;
 	return wishes;
 }
 
 std::shared_ptr<HeroData> HeroFactory::CreateHero() {
-	HeroManager &heroes = *GameManager::instance->GetHeroManager();
+	HeroManager &heroes = Heroes();
 	auto hero = std::make_shared<HeroData>();
 	hero->heroGender = static_cast<HeroGender>(Roll(0, 2));
 	hero->heroClass = static_cast<HeroClass>(Roll(0, 3));

@@ -4,7 +4,7 @@
 #include "buildings/BuildingManager.h"
 #include "engine/SceneObject.h"
 #include "progress/QuestManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "town/CityMapManager.h"
@@ -47,7 +47,7 @@ void HeroManager::SpawnHero(HeroData *hd) {
 	heroList.push_back(Share(hd));
 	FindDestination(hd);
 	UpdateWaypoint(hd);
-	GameManager::instance->GetQuestManager()->TriggerInviteHeroesEvent();
+	Quests().TriggerInviteHeroesEvent();
 }
 
 void HeroManager::CreateHero(float x, float y, HeroData *hd, int direction) {
@@ -67,7 +67,7 @@ void HeroManager::UpdateQueue(float seconds) {
 	const std::shared_ptr<HeroData> hero = spawningQueue.front();
 	spawningQueue.erase(spawningQueue.begin());
 	SpawnHero(hero.get());
-	GameManager::instance->GetPlayerData()->AddHero();
+	Player().AddHero();
 }
 
 // A boss in a dungeon draws heroes.
@@ -76,9 +76,8 @@ void HeroManager::CheckForBoss(float seconds) {
 	if(spawnForBossCheckDelay > 0)
 		return;
 	spawnForBossCheckDelay = BOSS_CHECK_INTERVAL;
-	const GameManager &game = *GameManager::instance;
-	bossMode = GetHeroCount() < game.GetPlayerData()->GetMaxHeroCount()
-		&& std::ranges::any_of(game.GetBuildingManager()->buildingList,
+	bossMode = GetHeroCount() < Player().GetMaxHeroCount()
+		&& std::ranges::any_of(Buildings().buildingList,
 			[](const auto &bd) { return bd->bGroup == BuildingGroup::DUNGEON && bd->bossCount >= 1; });
 	if(bossMode)
 		spawningQueue.push_back(HeroFactory().CreateHero());
@@ -86,7 +85,7 @@ void HeroManager::CheckForBoss(float seconds) {
 
 // Who has run out of energy for the unicorn and has nobody in town gets a hero for nothing.
 void HeroManager::UpdateFreeHero(float seconds) {
-	const int sendUnicorn = GameManager::instance->GetPlayerData()->sendUnicorn;
+	const int sendUnicorn = Player().sendUnicorn;
 	if(sendUnicorn > 2 || GetHeroCount() > 0) {
 		freeSpawnEnabled = false;
 		return;
@@ -129,7 +128,7 @@ static void KeepDistance(const HeroData &first, const HeroData &second) {
 }
 
 void HeroManager::Update(float seconds) {
-	if(GameManager::instance->IsPaused())
+	if(Game().IsPaused())
 		return;
 	UpdateQueue(seconds);
 	CheckForBoss(seconds);
@@ -151,7 +150,7 @@ void HeroManager::Update(float seconds) {
 
 // Before, nobody tires of the town.
 static bool IsTavernBuilt() {
-	return GameManager::instance->GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN);
+	return Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN);
 }
 
 static void DecideToLeave(HeroData &hero, float countdown) {
@@ -214,7 +213,7 @@ void HeroManager::UpdateNeeds(HeroData *hd, float seconds) {
 
 // He may stand anywhere: no building keeps him, and his fight is over.
 void HeroManager::TakeOutOfBuildings(HeroData *hd) {
-	for(const std::shared_ptr<BuildingData> &bd : GameManager::instance->GetBuildingManager()->buildingList) {
+	for(const std::shared_ptr<BuildingData> &bd : Buildings().buildingList) {
 		if(bd->currentCustomer.get() == hd) {
 			bd->currentCustomer = nullptr;
 			bd->inService = bd->serviceTried = false;
@@ -238,7 +237,7 @@ void HeroManager::RemoveHero(HeroData *hd) {
 
 void HeroManager::SeeOff(HeroData *hd) {
 	const std::shared_ptr<HeroData> leaving = Share(hd);
-	GameManager::instance->GetPlayerData()->RemoveHero(hd);
+	Player().RemoveHero(hd);
 	RemoveHero(hd);
 }
 
@@ -257,7 +256,7 @@ void HeroManager::ShowFinalResultEmote(HeroData *hd) {
 	hd->emoteDuration = 0;
 	if(hd->unit)
 		hd->unit->RemoveEmote();
-	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const int cityLevel = Player().cityLevel;
 	const int limit = cityLevel < 4 ? 4 : 2;
 	int major = static_cast<int>(std::ranges::count_if(hd->needFails, [&](int fails) { return fails >= limit; }));
 	int minor = static_cast<int>(std::ranges::count_if(hd->needFails,
@@ -272,7 +271,7 @@ void HeroManager::ShowFinalResultEmote(HeroData *hd) {
 }
 
 void HeroManager::CheckLeaveVillageCondition(HeroData *hd) {
-	QuestManager &quests = *GameManager::instance->GetQuestManager();
+	QuestManager &quests = Quests();
 	if(std::ranges::all_of(hd->needFails, [](int fails) { return fails == 0; }))
 		quests.TriggerLeaveHappyEvent(hd);
 	if(hd->gold < 100)
@@ -360,7 +359,7 @@ template <class T> static T Within(T value, int highest) {
 
 // A damaged save may hold anything. Whoever it puts out of the world stands at its edge.
 template <class T> static void RepairWalker(T &walker) {
-	const CityMapManager &map = *GameManager::instance->GetCityMapManager();
+	const CityMapManager &map = *Game().GetCityMapManager();
 	const float width = static_cast<float>(map.sizeX + 1), height = static_cast<float>(map.sizeY);
 	const auto keep = [&](float &x, float &y, float unit) {
 		x = std::clamp(x, -2 * unit, width * unit);
@@ -387,7 +386,7 @@ static void Repair(HeroData &hero) {
 }
 
 void HeroManager::PostLoadGame() {
-	const BuildingManager &buildings = *GameManager::instance->GetBuildingManager();
+	const BuildingManager &buildings = Buildings();
 	std::erase_if(npcList, [](const auto &npc) {
 		return npc->npcStyle != NPCStyle::CAT_BABY && npc->npcStyle != NPCStyle::THIEF;
 	});

@@ -7,7 +7,7 @@
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -60,7 +60,7 @@ static NeedIcon GetArmorIcon(const HeroData &hero) {
 }
 
 static bool IsTrainingWanted() {
-	const QuestData *quest = GameManager::instance->GetQuestManager()->GetFirstQuestRunning();
+	const QuestData *quest = Quests().GetFirstQuestRunning();
 	return quest && !quest->tasks.empty() && quest->tasks.front()->questItem == QuestItem::TRAINING;
 }
 
@@ -74,7 +74,7 @@ static NeedIcon GetIcon(const HeroData &hero, HeroNeed need) {
 	switch(need) {
 		case HeroNeed::HEALTH_POTION:
 			return {"Items/icon_shop_potion_red_112", 1, count, false,
-				count > MANY || (count == MANY && GameManager::instance->GetPlayerData()->cityLevel == 1)};
+				count > MANY || (count == MANY && Player().cityLevel == 1)};
 		case HeroNeed::MANA_POTION: return {"Items/icon_shop_potion_blue_112", 1, count, false, count > MANY};
 		case HeroNeed::STAMINA_POTION: return {"Items/icon_shop_potion_green_112", 1, count, false, count > MANY};
 		case HeroNeed::XP_POTION: return {"Items/icon_shop_potion_lvl_112", 1, 0, false, IsTrainingWanted()};
@@ -95,7 +95,7 @@ static NeedIcon GetIcon(const HeroData &hero, HeroNeed need) {
 }
 
 void HeroNeedBar::CreateNeedBar(HeroData *hd, float itemSize, float spacer) {
-	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const int cityLevel = Player().cityLevel;
 	const int failLimit = HeroData::GetFailLimit();
 	std::vector<HeroNeed> needs = hd->GetHightestNeedsList();
 	std::erase_if(needs, [&](HeroNeed need) {

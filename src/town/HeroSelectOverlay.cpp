@@ -5,8 +5,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -50,12 +50,12 @@ static bool IsRecommended(const HeroData &hero) {
 }
 
 static bool IsFirstSelection() {
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	return player.cityLevel == 1 && player.heroCount == 0;
 }
 
 void HeroSelectOverlay::Create() {
-	hintShown = GameManager::instance->GetHeroManager()->currentUniqueIDCount > 0;
+	hintShown = Heroes().currentUniqueIDCount > 0;
 	HeroFactory factory;
 	for(int i = 0; i < CARDS; ++i) {
 		cards[i].hero = factory.CreateHero();
@@ -72,12 +72,12 @@ void HeroSelectOverlay::Create() {
 		MoveCard(card, i, 0);
 	}
 	AddHeader();
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	game.Pause();
 	game.GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(),
 		InputControlManager::HUD_HERO_SELECTION_Z);
 	if(IsFirstSelection())
-		game.GetHintManager()->QueueHint(HintType::HINT_TUTORIAL_SELECT_HERO, 0.5f);
+		Hints().QueueHint(HintType::HINT_TUTORIAL_SELECT_HERO, 0.5f);
 }
 
 void HeroSelectOverlay::AddCard(int index) {
@@ -157,20 +157,19 @@ bool HeroSelectOverlay::OnClick(float x, float y) {
 	Card *card = GetCardByPosition(x, y);
 	if(!card || finishSelection)
 		return true;
-	SoundManager &sounds = *GameManager::instance->GetSoundManager();
 	if(!card->isSelected) {
 		card->isSelected = true;
 		card->pickTime = timePassed;
 		card->targetScale = SELECTED_SCALE;
 		UpdateSelectedCount(1);
-		sounds.PlaySFX(SFX::PLOPP_2);
+		Play(SFX::PLOPP_2);
 	} else if(timePassed - card->pickTime > DOUBLE_TAP_SECONDS) {
 		if(!isRefilled) {
 			card->isSelected = false;
 			UpdateSelectedCount(-1);
 		}
 		card->targetScale = 1;
-		sounds.PlaySFX(SFX::PLOPP_DOWN);
+		Play(SFX::PLOPP_DOWN);
 	}
 	card->glow->object->SetActive(card->isSelected);
 	card->glow->SetOpacity(1);
@@ -179,7 +178,7 @@ bool HeroSelectOverlay::OnClick(float x, float y) {
 
 void HeroSelectOverlay::UpdateSelectedCount(int change) {
 	selectedCount += change;
-	selectHeaderText->GetText()->SetText(LocalizationManager::GetText(
+	selectHeaderText->GetText()->SetText(GetText(
 		selectedCount == 0 ? "CHOOSE_TWO_HEROES" : selectedCount == 1 ? "CHOOSE_ONE_HERO" : "CHOOSE_EXTRA_HERO"));
 }
 
@@ -204,17 +203,16 @@ void HeroSelectOverlay::Update(float seconds) {
 	if(selectedCount == ALL_PICKS && !finishSelection)
 		FinishSelection();
 
-	const GameManager &game = *GameManager::instance;
 	timePassed += seconds;
 	if(timePassed > 2 && !hintShown) {
 		hintShown = true;
-		game.GetHintManager()->RequestHint(HintType::HINT_TUTORIAL_SELECT_HERO);
+		Hints().RequestHint(HintType::HINT_TUTORIAL_SELECT_HERO);
 	}
 	sfxWuuschRequestsDelay -= seconds;
 	if(sfxWuuschRequests > 0 && sfxWuuschRequestsDelay <= 0) {
 		--sfxWuuschRequests;
 		sfxWuuschRequestsDelay = 0.2f;
-		game.GetSoundManager()->PlaySFX(SFX::WUUSCH_2);
+		Play(SFX::WUUSCH_2);
 	}
 	animT += seconds;
 	for(const Card &card : cards)
@@ -278,7 +276,6 @@ bool HeroSelectOverlay::MoveCard(Card &card, int index, float seconds) {
 
 // The picked ones move up, the others make room for two new ones.
 void HeroSelectOverlay::Refill() {
-	const GameManager &game = *GameManager::instance;
 	isRefilled = true;
 	std::vector<Card *> picked;
 	for(int i = 0; i < BOARD; ++i) {
@@ -297,11 +294,11 @@ void HeroSelectOverlay::Refill() {
 	for(int i = BOARD; i < CARDS; ++i) {
 		cards[i].target = BoardPlace(i - BOARD + 2);
 		cards[i].isRequested = true;
-		cards[i].delay = game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_SEND_UNICORN) ? 0.5f : 1;
+		cards[i].delay = Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_SEND_UNICORN) ? 0.5f : 1;
 	}
 	if(IsFirstSelection()) {
-		game.GetHintManager()->RemoveHint();
-		game.GetHintManager()->QueueHint(HintType::HINT_TUTORIAL_SELECT_HERO2, 1);
+		Hints().RemoveHint();
+		Hints().QueueHint(HintType::HINT_TUTORIAL_SELECT_HERO2, 1);
 	}
 	sfxWuuschRequests = 2;
 	sfxWuuschRequestsDelay = 0.4f;
@@ -309,19 +306,19 @@ void HeroSelectOverlay::Refill() {
 
 // The chosen heroes leave towards the town, the others the way they came.
 void HeroSelectOverlay::FinishSelection() {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	finishSelection = true;
 	finishDelay = 0.5f;
 	for(Card &card : cards) {
 		card.target.x = card.isSelected ? Screen::Width() + OUTSIDE + cardWidth : -OUTSIDE - cardWidth;
 		if(!card.isSelected)
 			continue;
-		game.GetHeroManager()->AddToSpawningQueue(card.hero.get());
-		game.GetEmployeeManager()->UpdateRoyalProgress(EmployeeManager::ROYAL_UNICORN_TRAINING, 1);
+		Heroes().AddToSpawningQueue(card.hero.get());
+		Employees().UpdateRoyalProgress(EmployeeManager::ROYAL_UNICORN_TRAINING, 1);
 	}
-	if(game.GetPlayerData()->cityLevel == 1)
-		game.GetHintManager()->RemoveHint();
-	game.GetSoundManager()->PlaySFX(SFX::KACHING_1);
+	if(Player().cityLevel == 1)
+		Hints().RemoveHint();
+	Play(SFX::KACHING_1);
 	game.GetInputControlManager()->Unregister(this);
 	game.Resume();
 }
@@ -333,7 +330,7 @@ void HeroSelectOverlay::LookAway() {
 
 void HeroSelectOverlay::End() {
 	isEnded = true;
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	if(player.sessionPlayTime - player.lastAutosaveUsedGameTime >= GameManager::AUTOSAVE_INTERVAL)
 		SaveGame().Save(SaveGame::AUTOSAVE);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_REMOVE_HERO_SELECT_OVERLAY);

@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "progress/AchievementManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
 #include "town/CityMapManager.h"
@@ -110,10 +110,10 @@ void HeroUnit::SetKittenSheet(int color) {
 }
 
 void HeroUnit::Enter(float x, float y, int newDirection) {
-	object->SetParent(GameManager::instance->GetCityMapManager()->GetCityMapLayer());
+	object->SetParent(Game().GetCityMapManager()->GetCityMapLayer());
 	SetPosition(x, y);
 	direction = newDirection;
-	SetVisible(GameManager::instance->IsCityTabActive());
+	SetVisible(Game().IsCityTabActive());
 }
 
 void HeroUnit::SetVisible(bool visible) {
@@ -152,7 +152,7 @@ void HeroUnit::SetPosition(float x, float y) {
 }
 
 void HeroUnit::UpdateHeroMovementSpeed() {
-	const AchievementManager &achievements = *GameManager::instance->GetAchievementManager();
+	const AchievementManager &achievements = Achievements();
 	const int bonus = achievements.GetAchievementReward(AchievementReward::BONUS_HERO_MOVEMENT_SPEED);
 	const bool isSlow = movementSpeed < maxMovementSpeed;
 	maxMovementSpeed = HERO_SPEED + std::floor(HERO_SPEED * static_cast<float>(bonus) / 100);
@@ -200,7 +200,7 @@ void HeroUnit::ShowQueuedEmote(float seconds) {
 
 void HeroUnit::Update(float seconds) {
 	Behaviour::Update(seconds);
-	if(GameManager::instance->IsPaused())
+	if(Game().IsPaused())
 		return;
 	if(movementSpeedDelay > 0) {
 		movementSpeedDelay -= seconds;
@@ -291,7 +291,7 @@ template <class T> void HeroUnit::Walk(T &record, float seconds) {
 		SetPosition(place.x, place.y);
 		if(!isThere)
 			continue;
-		GameManager::instance->GetHeroManager()->UpdateWaypoint(&record);
+		Heroes().UpdateWaypoint(&record);
 		// He may have left town, and taken his record with him.
 		if(object->IsDestroyed())
 			return;
@@ -304,7 +304,7 @@ void HeroUnit::UpdateEffects() {
 	if(targetFx > 0) {
 		const int value = std::min(targetFx / 10 + 1, 10);
 		targetFx -= value;
-		if(GameManager::instance->IsCityTabActive())
+		if(Game().IsCityTabActive())
 			CreateFX(value, FX_GOLD);
 	}
 	for(const Handle<GoldFX> &effect : goldFXList)

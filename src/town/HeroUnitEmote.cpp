@@ -2,7 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "shell/Screens.h"
 #include "shell/SoundManager.h"
@@ -89,7 +89,7 @@ static const char *PictureOf(Emote emote, HeroRace race, float &scale) {
 
 void HeroUnitEmote::CreateEmote(Emote emote, bool isPositive, HeroData *hero) {
 	heroData = hero;
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	bubble = Elements::AddSprite(
 		object, isPositive ? "GFX/Heroes/Needs/think_bubble" : "GFX/Heroes/Needs/think_bubble_negativ", {}, 0);
 	float scale;
@@ -119,7 +119,7 @@ void HeroUnitEmote::SetVisible(bool visible) {
 
 void HeroUnitEmote::Update(float seconds) {
 	Behaviour::Update(seconds);
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	SetVisible(game.IsCityTabActive() && !game.IsOpen(ScreenKind::CHEST));
 	if(game.IsPaused() || heroData->inBuilding)
 		return;

@@ -3,7 +3,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "engine/Chance.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
 #include "town/HeroUnit.h"
@@ -18,7 +18,7 @@ static constexpr int ENTER_ROW = CityMapManager::HERO_ENTER_Y, DUNGEON_ROW = Cit
 static constexpr float SECONDS_OF_FAREWELL = 4;
 
 static const CityMapManager &Map() {
-	return *GameManager::instance->GetCityMapManager();
+	return *Game().GetCityMapManager();
 }
 
 static bool IsStreet(int x, int y) {
@@ -57,7 +57,7 @@ void HeroManager::FindDestination(HeroData *hd) {
 		hd->destinationBuilding = nullptr;
 		return;
 	}
-	BuildingData *building = GameManager::instance->GetBuildingManager()->FindBuildingForHero(hd);
+	BuildingData *building = Buildings().FindBuildingForHero(hd);
 	hd->destinationBuilding = building;
 	if(!building) {
 		hd->destinationPosition = Map().PickStreet(true);

@@ -3,7 +3,7 @@
 #include "engine/Input.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LoadingScreen.h"
 #include "shell/PrefabFactory.h"
 #include "shell/Screens.h"
@@ -30,7 +30,7 @@ static float SquaredDistance(Vector2 a, Vector2 b) {
 
 InputControlElement::~InputControlElement() {
 	if(GameManager::instance)
-		if(InputControlManager *input = GameManager::instance->GetInputControlManager())
+		if(InputControlManager *input = Game().GetInputControlManager())
 			input->Unregister(this);
 }
 

@@ -4,8 +4,8 @@
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
 #include "tutorial/TutorialManager.h"
@@ -16,7 +16,7 @@ static constexpr float TALK_SECONDS = 0.5f;
 static constexpr float POSE_SECONDS = 1.25f;
 
 bool OldGuy::IsNieceWorking() {
-	const EmployeeManager *employees = GameManager::instance->GetEmployeeManager();
+	const EmployeeManager *employees = Game().GetEmployeeManager();
 	const EmployeeData *niece = employees ? employees->FindEmployeeById(EmployeeManager::ROYAL_UNICORN_GENDER) : nullptr;
 	return niece && niece->workSpace;
 }
@@ -60,7 +60,7 @@ void OldGuy::OnEventReceived(const GameEvent &event) {
 
 void OldGuy::Update(float seconds) {
 	Behaviour::Update(seconds);
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	if(!game.IsPaused()) {
 		if(talkingFinished && (talkingFinishedCountdown -= seconds) < 0) {
 			talkingFinished = false;
@@ -75,7 +75,7 @@ void OldGuy::Update(float seconds) {
 		}
 	}
 	// He listens to the story, too.
-	const bool isStoryTold = game.GetTutorialManager() && game.GetTutorialManager()->HasTutorialScriptRunning();
+	const bool isStoryTold = game.GetTutorialManager() && Tutorial().HasTutorialScriptRunning();
 	if(isStoryTold == tutorialEventStarted)
 		return;
 	tutorialEventStarted = isStoryTold;

@@ -2,7 +2,7 @@
 
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "ui/toolkit/Elements.h"
 
 #include <algorithm>
@@ -43,7 +43,7 @@ void River::Update(float seconds) {
 	riverShore->SetScale(1, 1 + shore, 1);
 	riverShore->SetPosition(0, -120 * shore, 2);
 
-	if(GameManager::instance->IsPaused())
+	if(Game().IsPaused())
 		return;
 	waterParticleSpawnTimer -= seconds;
 	if(waterParticleSpawnTimer < 0) {

@@ -3,7 +3,7 @@
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
 
@@ -27,7 +27,7 @@ void SnowFX::Create(float mx, float newSize, int picture) {
 
 void SnowFX::Update(float seconds) {
 	Behaviour::Update(seconds);
-	if(GameManager::instance->IsPaused())
+	if(Game().IsPaused())
 		return;
 	const Vector3 place = object->Position();
 	const float sway = std::sin(snowTimer * 2) * snowSpeed * 0.5f;

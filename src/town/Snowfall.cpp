@@ -2,7 +2,7 @@
 
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "town/CityMapManager.h"
 #include "town/SnowFX.h"
@@ -37,7 +37,7 @@ void Snowfall::AddFlake() {
 
 void Snowfall::Update(float seconds) {
 	Behaviour::Update(seconds);
-	if(GameManager::instance->IsPaused())
+	if(Game().IsPaused())
 		return;
 	snowChangeTimer -= seconds;
 	if(snowMode) {

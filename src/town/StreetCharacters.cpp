@@ -4,7 +4,7 @@
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
@@ -25,15 +25,14 @@ static constexpr Color CAT_COLORS[] = {{1, 1, 1, 1}, {1, 0.7f, 0.7f, 1}, {0.5f, 
 	{0.7f, 0.7f, 1, 1}, {0.7f, 1, 0.7f, 1}};
 
 static void CountKitten(int change) {
-	const GameManager &game = *GameManager::instance;
-	PlayerData &player = *game.GetPlayerData();
+	PlayerData &player = Player();
 	player.catTotalCount += change;
 	player.catMaxCount = std::max(player.catMaxCount, player.catTotalCount);
-	game.GetAchievementManager()->UpdateSpecialCatsAchievementResult();
+	Achievements().UpdateSpecialCatsAchievementResult();
 }
 
 void HeroManager::SpawnNpc(NPCStyle style, float x, float y) {
-	if(style == NPCStyle::CAT_BABY && GameManager::instance->GetPlayerData()->catTotalCount >= GameManager::MAX_CATS)
+	if(style == NPCStyle::CAT_BABY && Player().catTotalCount >= GameManager::MAX_CATS)
 		return;
 	const auto npc = std::make_shared<NpcData>();
 	npc->npcStyle = style;
@@ -99,7 +98,7 @@ void HeroManager::ResetCatProgression() {
 
 // Who isn't tapped again in time falls back to the colour before.
 void HeroManager::UpdateKittens() {
-	const int touched = GameManager::instance->GetPlayerData()->catTouchCount;
+	const int touched = Player().catTouchCount;
 	for(const std::shared_ptr<NpcData> &npc : npcList)
 		if(npc->npcStyle == NPCStyle::CAT_BABY && npc->lastActionTime > TAP_SECONDS && npc->catColor == touched + 1) {
 			npc->catColor = touched;
@@ -111,8 +110,7 @@ void HeroManager::UpdateKittens() {
 
 // He robs whoever comes close, each hero once, and brings the player what he takes.
 void HeroManager::UpdateThief(HeroData *victim) {
-	const GameManager &game = *GameManager::instance;
-	EmployeeData *master = game.GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_THIEF);
+	EmployeeData *master = Employees().FindEmployeeById(EmployeeManager::ROYAL_THIEF);
 	if(!master)
 		return;
 	for(const std::shared_ptr<NpcData> &thief : npcList) {
@@ -126,9 +124,9 @@ void HeroManager::UpdateThief(HeroData *victim) {
 		thief->pauseMovement = 2.25f;
 		victim->stolen = true;
 		victim->gold -= loot;
-		game.GetPlayerData()->AddGold(loot);
-		game.GetSoundManager()->PlaySFX(SFX::KACHING_1);
-		game.GetEmployeeManager()->AddRoyalValue(master, 1);
+		Player().AddGold(loot);
+		Play(SFX::KACHING_1);
+		Employees().AddRoyalValue(master, 1);
 		thief->unit->SetTargetGold(loot);
 		return;
 	}

@@ -4,8 +4,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "progress/QuestManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
@@ -64,7 +64,6 @@ void Unicorn::Pushed() {
 }
 
 void Unicorn::OnEventReceived(const GameEvent &event) {
-	SoundManager &sounds = *GameManager::instance->GetSoundManager();
 	switch(event.eventType) {
 		case EventType::GAME_EVENT_UNICORN_START_TELL_UNICORN: animationTimer = -1; break;
 		case EventType::GAME_EVENT_UNICORN_START_RUN_UNICORN:
@@ -72,13 +71,13 @@ void Unicorn::OnEventReceived(const GameEvent &event) {
 			accelaratingTimer = 1;
 			animationTimer = 0;
 			returning = false;
-			sounds.PlaySFX(SFX::UNICORN_1);
+			Play(SFX::UNICORN_1);
 			break;
 		case EventType::GAME_EVENT_UNICORN_START_RETURN_UNICORN:
 			waitingForPlayerSelection = false;
 			returning = true;
 			animationTimer = 0;
-			sounds.PlaySFX(SFX::UNICORN_2);
+			Play(SFX::UNICORN_2);
 			break;
 		default: break;
 	}
@@ -94,7 +93,7 @@ int Unicorn::Frame(float secondsPerFrame, int frames) const {
 
 void Unicorn::Update(float seconds) {
 	Behaviour::Update(seconds);
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	if(!game.isLoading && !game.IsPaused()) {
 		animationTimer += seconds;
 		const bool isListening = animationTimer < 0;
@@ -132,13 +131,12 @@ void Unicorn::Dash(float seconds) {
 	if(currentPosition.x >= OFF_THE_MAP)
 		return;
 	currentPosition.x = OFF_THE_MAP;
-	const GameManager &game = *GameManager::instance;
-	if(!game.MayStartHeroSelectScreen())
+	if(!Game().MayStartHeroSelectScreen())
 		return;
 	fetching = false;
 	waitingForPlayerSelection = true;
 	GameEventManager::SendEvent(EventType::GAME_EVENT_UNICORN_SHOW_HERO_SELECTION);
-	game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_SEND_UNICORN);
+	Quests().TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_SEND_UNICORN);
 }
 
 void Unicorn::Return(float seconds) {
@@ -153,7 +151,7 @@ void Unicorn::Return(float seconds) {
 }
 
 void Unicorn::StandAtHome(float seconds) {
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	const bool isArmed = readyToFetchStatus > 0, isResting = animationTimer > 0.5f;
 	Show(standingSprites, !isResting || isArmed ? 1 : player.sendUnicorn > 0 ? 2 : 3);
 	if(isArmed && isResting)
@@ -176,7 +174,7 @@ void Unicorn::UpdateDust(float seconds) {
 	if(dustCreationTimer >= 0)
 		return;
 	dustCreationTimer += DUST_CREATION_TIME;
-	if(!GameManager::instance->IsCityTabActive())
+	if(!Game().IsCityTabActive())
 		return;
 	Chance &chance = Chance::Looks();
 	float offset = 0;

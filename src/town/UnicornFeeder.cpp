@@ -2,7 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "ui/toolkit/Elements.h"
@@ -19,7 +19,7 @@ void UnicornFeeder::Create() {
 	Elements::AddSprite(object, "GFX/Recruiter/unicorn_feeder_1_96", {0, 0, 0.1f});
 	boxNumber = Elements::AddText(object, "", {0, 32, 0},
 		{.size = 22, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
-	UpdateFill(std::min(GameManager::instance->GetPlayerData()->unicornFood, PlayerData::MAX_UNICORN_FOOD));
+	UpdateFill(std::min(Player().unicornFood, PlayerData::MAX_UNICORN_FOOD));
 }
 
 void UnicornFeeder::SetVisible(bool visible) {
@@ -34,8 +34,8 @@ void UnicornFeeder::UpdateFill(int food) {
 
 void UnicornFeeder::Update(float seconds) {
 	Behaviour::Update(seconds);
-	const GameManager &game = *GameManager::instance;
-	const int food = std::min(game.GetPlayerData()->unicornFood, PlayerData::MAX_UNICORN_FOOD);
+	const GameManager &game = Game();
+	const int food = std::min(Player().unicornFood, PlayerData::MAX_UNICORN_FOOD);
 	if(food != visualFood && !game.isLoading && !game.IsPaused())
 		UpdateFill(food);
 }

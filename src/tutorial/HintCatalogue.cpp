@@ -7,7 +7,7 @@
 #include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
 #include "progress/TreasureRoom.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
 #include "shop/ShopOffers.h"
@@ -23,12 +23,8 @@ static constexpr int TIMED = QuestFactory::TIMED_QUEST_OFFSET;
 
 // --- Occasions that take more than a level, gold or a quest
 
-static const PlayerData &Player() {
-	return *GameManager::instance->GetPlayerData();
-}
-
 static const QuestData *RunningQuest() {
-	return GameManager::instance->GetQuestManager()->GetFirstQuestRunning();
+	return Quests().GetFirstQuestRunning();
 }
 
 static bool IsQuestRunning() {
@@ -44,7 +40,7 @@ static bool IsOneTaskBehind() {
 
 static bool HasAnybody(std::initializer_list<int> employees) {
 	return std::ranges::any_of(employees, [](int id) {
-		const EmployeeData *employee = GameManager::instance->GetEmployeeManager()->FindEmployeeById(id);
+		const EmployeeData *employee = Employees().FindEmployeeById(id);
 		return employee && employee->employeeCollected;
 	});
 }
@@ -59,7 +55,7 @@ static bool IsGiftWaiting() {
 }
 
 static bool IsSpecialJustBought() {
-	return GameManager::instance->GetHintManager()->triggerMultipleSpecialHint;
+	return Hints().triggerMultipleSpecialHint;
 }
 
 static bool IsRichEnoughForStatue() {
@@ -80,13 +76,12 @@ static bool IsBusyWithMission() {
 
 // Hardly anybody is in town, though the unicorn could go often.
 static bool IsTownEmpty() {
-	const GameManager &game = *GameManager::instance;
 	const PlayerData &player = Player();
 	if(!player.unicornAvailable || player.cityLevel < 2 || player.cityLevel > 9
 			|| (player.cityLevel < 5 && IsBusyWithMission()))
 		return false;
-	const int heroes = game.GetHeroManager()->GetHeroCount(), sends = player.sendUnicorn;
-	const bool isEarningGold = game.GetTutorialManager()->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EARN_GOLD;
+	const int heroes = Heroes().GetHeroCount(), sends = player.sendUnicorn;
+	const bool isEarningGold = Tutorial().GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_EARN_GOLD;
 	return (heroes <= 3 && ((sends >= 10 && heroes < player.GetMaxHeroCount() / 2) || isEarningGold))
 		|| (heroes <= 2 && sends > 8) || (heroes <= 1 && sends > 6) || (heroes <= 0 && sends > 4);
 }

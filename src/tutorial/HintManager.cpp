@@ -4,8 +4,8 @@
 #include "buildings/InventoryItemData.h"
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
@@ -34,7 +34,7 @@ void HintManager::FillHintList() {
 	for(const HintRow &row : HINTS) {
 		const auto hint = std::make_shared<HintData>();
 		hint->hintType = row.type;
-		hint->text = *row.text ? LocalizationManager::GetText(row.text) : "";
+		hint->text = *row.text ? GetText(row.text) : "";
 		hint->maxShowCount = row.maxShowCount;
 		hint->maxDone = row.maxDone;
 		hint->maxCooldownTime = hint->cooldownTime = row.maxCooldownTime;
@@ -60,7 +60,7 @@ void HintManager::PostLoadGame() {
 		(*hint)->cooldownTime = old->cooldownTime;
 	}
 	for(const auto &[hint, building] : TAUGHT_BY_BUILDING)
-		if(GameManager::instance->GetBuildingManager()->GetBuildingCountByType(building) > 0)
+		if(Buildings().GetBuildingCountByType(building) > 0)
 			Find(hint).done = Find(hint).maxDone;
 }
 
@@ -74,7 +74,7 @@ HintData &HintManager::Find(HintType ht) const {
 }
 
 void HintManager::Update(float seconds) {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	if(!hintOnScreen)
 		requestNextHintTimer += seconds;
 	for(const std::shared_ptr<HintData> &hint : hints)
@@ -115,8 +115,8 @@ void HintManager::RemoveHint() {
 }
 
 void HintManager::ShowBossDefeatHint(const InventoryItemData *boss, int ap) {
-	const bool isHonoured = GameManager::instance->GetAchievementManager()->GetStatueLevel() > 0;
-	std::string text = LocalizationManager::GetText(isHonoured ? "HINT_BOSS_DEFEATED_HONOR" : "HINT_BOSS_DEFEATED");
+	const bool isHonoured = Achievements().GetStatueLevel() > 0;
+	std::string text = GetText(isHonoured ? "HINT_BOSS_DEFEATED_HONOR" : "HINT_BOSS_DEFEATED");
 	text = Fill(text, "$NUMBER1", boss->monsterKills);
 	text = Fill(text, "$NUMBER2", ap);
 	Find(HINT_BOSS).text = Fill(text, "$NUMBER3", boss->level);
@@ -132,7 +132,7 @@ void HintManager::ShowHint(HintData &hint) {
 	const bool isAtEdge = isOnHeroes && GameManager::GetScreenRatio() < ROOM_BELOW_HEROES;
 	hintOnScreen = PrefabFactory::Create<HintPrefab>(PrefabFactory::HINT_PREFAB);
 	hintOnScreen->Create(hint.text, isOnHeroes ? LONG_SHOW_SECONDS : SHOW_SECONDS,
-		isAtEdge ? 0 : GameManager::instance->GetBottomBarManager()->GetBottomBarHeight());
+		isAtEdge ? 0 : Game().GetBottomBarManager()->GetBottomBarHeight());
 }
 
 void HintManager::OnEventReceived(const GameEvent &event) {

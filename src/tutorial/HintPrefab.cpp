@@ -5,7 +5,7 @@
 #include "engine/Screen.h"
 #include "engine/Templates.h"
 #include "engine/Utf8.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -68,14 +68,13 @@ void HintPrefab::Create(const std::string &text, float showSeconds, float height
 	exitButton->CreateDynamic(icon, EXIT_ICON, EXIT_ICON, scale, EXIT_INPUT_Z, 2);
 	exitButton->SetClickEvent(EventType::GAME_EVENT_START_CLOSE_HINT);
 	exitButton->AddSwitchableComponent(icon);
-	GameManager::instance->GetInputControlManager()->Register(
-		this, panel, backgroundBox->GetWidth() * scale, HEIGHT * scale, INPUT_Z);
+	Game().GetInputControlManager()->Register(this, panel, backgroundBox->GetWidth() * scale, HEIGHT * scale, INPUT_Z);
 }
 
 void HintPrefab::UpdateCover() {
-	const GameManager &game = *GameManager::instance;
-	const bool isCovered = !game.IsCityTabActive() || game.GetTutorialManager()->tutorialScreen || game.GetScreens().HoldGame()
-		|| (game.IsOpen(ScreenKind::HERO_SELECT) && game.GetPlayerData()->cityLevel > 1);
+	const GameManager &game = Game();
+	const bool isCovered = !game.IsCityTabActive() || Tutorial().tutorialScreen || game.GetScreens().HoldGame()
+		|| (game.IsOpen(ScreenKind::HERO_SELECT) && Player().cityLevel > 1);
 	if(isAside && !isCovered) {
 		fadeOut = fadeOut || std::exchange(wasAside, true);
 		secondsLeft = std::max(secondsLeft, SHORTEST_RETURN);

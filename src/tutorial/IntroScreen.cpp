@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -23,7 +23,7 @@ static constexpr float TEXT_WIDTH = 0.8f, TEXT_SIZE = 48;
 
 void IntroScreen::Create() {
 	// Another player may have been in his town until now.
-	GameManager::instance->GetSoundManager()->StopMusic();
+	Game().GetSoundManager()->StopMusic();
 	background = Elements::AddArea(object, {Screen::Width() / 2, Screen::Height() / 2, 0.1f}, Screen::Width(), Screen::Height(),
 		{0, 0, 0, 1});
 	introText = Elements::AddText(object, "", {Screen::Width() / 2, Screen::Height() / 2, 0},
@@ -37,13 +37,13 @@ void IntroScreen::NextPage() {
 	if(++introTextStep > PAGES) {
 		phase = FADE_OUT;
 		status = 1;
-		GameManager::instance->GetBottomBarManager()->SetDisplayMode(0, false);
-		GameManager::instance->GetHUDManager()->SetDisplayMode(0, false);
+		Game().GetBottomBarManager()->SetDisplayMode(0, false);
+		Game().GetHUDManager()->SetDisplayMode(0, false);
 		return;
 	}
 	phase = TEXT_FADE_IN;
 	status = 0;
-	introText->GetText()->SetText(LocalizationManager::GetText("INTRO_" + std::to_string(introTextStep)));
+	introText->GetText()->SetText(GetText("INTRO_" + std::to_string(introTextStep)));
 }
 
 void IntroScreen::Update(float seconds) {
@@ -80,8 +80,7 @@ bool IntroScreen::OnClick(float, float) {
 
 // The town comes to life, and the first speaker brings his own music.
 void IntroScreen::Finish() {
-	const GameManager &game = *GameManager::instance;
-	game.GetPlayerData()->showIntro = false;
-	game.GetSoundManager()->StopMusic();
+	Player().showIntro = false;
+	Game().GetSoundManager()->StopMusic();
 	object->Destroy();
 }

@@ -106,7 +106,7 @@ static TutorialScriptDialog ReadDialog(std::string_view word, const char *key, i
 		: speaker == 'V' ? TutorialSpeaker::VAMPIRE : TutorialSpeaker::UNICORN;
 	dialog.isLeft = speaker == 'O' || speaker == 'u';
 	for(const char face : word.substr(1))
-		dialog.dialogParts.push_back({face - '0', LocalizationManager::GetText(key + ("_" + std::to_string(++page)))});
+		dialog.dialogParts.push_back({face - '0', GetText(key + ("_" + std::to_string(++page)))});
 	return dialog;
 }
 

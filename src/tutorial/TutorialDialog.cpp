@@ -5,8 +5,8 @@
 #include "engine/Screen.h"
 #include "engine/Templates.h"
 #include "engine/Utf8.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
 #include "tutorial/TutorialManager.h"
@@ -82,7 +82,7 @@ void TutorialDialog::AddPrompt() {
 		: PROMPT_SECONDS + PROMPT_SECONDS_PER_LETTER * letters);
 	tabToContinue->object->SetParent(contentHolder);
 	tabToContinue->object->SetScale(1, 1, 1);
-	const float barHeight = GameManager::instance->GetBottomBarManager()->GetBottomBarHeight() / scale;
+	const float barHeight = Game().GetBottomBarManager()->GetBottomBarHeight() / scale;
 	tabToContinue->object->SetPosition(scaledWidth * (dialog.isLeft ? 0.75f : 0.25f), barHeight + 48, -5);
 }
 
@@ -129,7 +129,7 @@ void TutorialDialog::Update(float seconds) {
 	speaker->SetPosition(dialog.isLeft ? middle : scaledWidth - middle, speakerSize.y / 2, -0.1f);
 	if(phase == MOVE_OUT && status <= 0) {
 		object->Destroy();
-		GameManager::instance->GetTutorialManager()->TriggerTutorialDialogDone();
+		Tutorial().TriggerTutorialDialogDone();
 	}
 }
 

@@ -6,8 +6,8 @@
 #include "progress/QuestData.h"
 #include "progress/QuestFactory.h"
 #include "progress/QuestManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "town/CityMapManager.h"
@@ -59,7 +59,7 @@ void TutorialManager::Dispose() {
 		dialog->object->Destroy();
 	// The tabs stay when the game behind them changes.
 	for(int tab = 0; tab < BottomBarManager::BOTTOM_BAR_COUNT; ++tab)
-		GameManager::instance->GetBottomBarManager()->RemoveTutorialPointer(tab);
+		Game().GetBottomBarManager()->RemoveTutorialPointer(tab);
 }
 
 bool TutorialManager::HasTutorialSolved(TutorialEvent tt) const {
@@ -99,7 +99,7 @@ TutorialEvent TutorialManager::GetCurrentTutorialEvent() const {
 
 bool TutorialManager::WillTriggerTutorial() const {
 	return currentTutorial
-		&& (!currentTutorial->startsQuest || !GameManager::instance->GetQuestManager()->CheckOnTutorialQuestRunning());
+		&& (!currentTutorial->startsQuest || !Quests().CheckOnTutorialQuestRunning());
 }
 
 // --- One lesson after the other
@@ -110,7 +110,7 @@ std::shared_ptr<TutorialData> TutorialManager::FindTutorial(TutorialEvent te) co
 }
 
 std::shared_ptr<TutorialData> TutorialManager::FindNextTutorial() const {
-	const int cityLevel = GameManager::instance->GetPlayerData()->cityLevel;
+	const int cityLevel = Player().cityLevel;
 	const auto next = std::ranges::find_if(tutorials, [&](const auto &tutorial) {
 		return tutorial->minLevel <= cityLevel && !HasTutorialSolved(tutorial->tutorialEvent)
 			&& (!tutorial->hasMinCondition || HasTutorialConditionReached(tutorial->minCondition));
@@ -135,15 +135,14 @@ void TutorialManager::Update(float seconds) {
 }
 
 void TutorialManager::StartNextTutorial() {
-	const GameManager &game = *GameManager::instance;
-	if(!game.MayStartTutorialScreen())
+	if(!Game().MayStartTutorialScreen())
 		return;
 	currentTutorial = FindNextTutorial();
 	if(GetCurrentTutorialEvent() != TutorialEvent::TUTORIAL_INVITE_MORE_HEROES)
 		return;
 	// No more heroes fit in: the player gets what the mission would have brought him.
-	PlayerData &player = *game.GetPlayerData();
-	if(game.GetHeroManager()->GetHeroCount() >= std::min(ENOUGH_HEROES, player.GetMaxHeroCount())) {
+	PlayerData &player = Player();
+	if(Heroes().GetHeroCount() >= std::min(ENOUGH_HEROES, player.GetMaxHeroCount())) {
 		Solve(GetCurrentTutorialEvent());
 		player.GainXP(QuestFactory::CreateTutorialQuest(GetCurrentTutorialEvent())->GetXpReward());
 		currentTutorial = nullptr;
@@ -156,10 +155,10 @@ bool TutorialManager::IsTalkOver() const {
 
 // The talk, the mission and a short pause lie behind the player, and he is back in the town.
 bool TutorialManager::IsTutorialOver(float seconds) {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	if(tutorialScreen || !IsTalkOver())
 		return false;
-	if(currentTutorial->startsQuest && (!currentTutorial->questStarted || game.GetQuestManager()->CheckOnTutorialQuestRunning()))
+	if(currentTutorial->startsQuest && (!currentTutorial->questStarted || Quests().CheckOnTutorialQuestRunning()))
 		return false;
 	if(currentTutorial->delayedNextTutorial <= 0)
 		return game.IsCityTabActive();
@@ -169,20 +168,19 @@ bool TutorialManager::IsTutorialOver(float seconds) {
 }
 
 void TutorialManager::FinishTutorial() {
-	const GameManager &game = *GameManager::instance;
 	const TutorialEvent event = GetCurrentTutorialEvent();
 	Solve(event);
 	currentTutorial = nullptr;
 	switch(event) {
 		case TutorialEvent::TUTORIAL_BUILD_POTION_SHOP:
 			for(const HeroNeed need : {HeroNeed::HEALTH_POTION, HeroNeed::MANA_POTION, HeroNeed::STAMINA_POTION})
-				game.GetHeroManager()->ModifyHeroNeedsInTutorial(need, FIRST_WISHES);
+				Heroes().ModifyHeroNeedsInTutorial(need, FIRST_WISHES);
 			break;
 		case TutorialEvent::TUTORIAL_BUILD_JUNK_FACTORY:
-			game.GetHeroManager()->ModifyHeroNeedsInTutorial(HeroNeed::MONSTER, FIRST_WISHES);
+			Heroes().ModifyHeroNeedsInTutorial(HeroNeed::MONSTER, FIRST_WISHES);
 			break;
-		case TutorialEvent::TUTORIAL_EARN_GOLD: game.GetHintManager()->SolveHint(HintType::HINT_TUTORIAL_EARN_GOLD); break;
-		case TutorialEvent::TUTORIAL_GET_QUEST: game.GetQuestManager()->RemoveNextQuestDelay(); break;
+		case TutorialEvent::TUTORIAL_EARN_GOLD: Hints().SolveHint(HintType::HINT_TUTORIAL_EARN_GOLD); break;
+		case TutorialEvent::TUTORIAL_GET_QUEST: Quests().RemoveNextQuestDelay(); break;
 		default: break;
 	}
 }
@@ -191,7 +189,7 @@ void TutorialManager::FinishTutorial() {
 
 // Also after a load in the middle of it; then it waits until nothing else wants the player's attention.
 void TutorialManager::AddTutorialLayer() {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	if(tutorialScreen || IsTalkOver() || !game.MayStartTutorialScreen())
 		return;
 	tutorialScreen = true;
@@ -219,7 +217,7 @@ void TutorialManager::UpdateTutorialScript() {
 			return;
 		}
 		const Vector2 place = std::get<TutorialScriptCameraAction>(item).targetPosition;
-		GameManager::instance->GetCityMapManager()->SetTutorialCameraPosition(place.x, place.y);
+		Game().GetCityMapManager()->SetTutorialCameraPosition(place.x, place.y);
 	}
 }
 
@@ -237,11 +235,11 @@ void TutorialManager::UpdateTutorialLayer(float seconds) {
 		tutorialScreen = false;
 		visualBlockingLayer->Dispose();
 		GameEventManager::SendEvent(EventType::GAME_EVENT_FINISH_TUTORIAL);
-		GameManager::instance->Resume();
+		Game().Resume();
 	}
 	if(IsTalkOver() && currentTutorial->startsQuest && !currentTutorial->questStarted) {
 		PrepareTutorialQuest();
-		GameManager::instance->GetQuestManager()->CreateTutorialQuest(GetCurrentTutorialEvent());
+		Quests().CreateTutorialQuest(GetCurrentTutorialEvent());
 		currentTutorial->questStarted = true;
 	}
 }

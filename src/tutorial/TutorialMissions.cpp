@@ -11,7 +11,7 @@
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "town/CityMapManager.h"
@@ -56,11 +56,10 @@ static constexpr struct {
 
 // Everything that the player needs for it, so that he can't get stuck for want of gold.
 void TutorialManager::PrepareTutorialQuest() const {
-	const GameManager &game = *GameManager::instance;
-	PlayerData &player = *game.GetPlayerData();
+	PlayerData &player = Player();
 	const auto showHint = [&](HintType hint) {
-		game.GetHintManager()->RemoveHint();
-		game.GetHintManager()->QueueHint(hint, 0);
+		Hints().RemoveHint();
+		Hints().QueueHint(hint, 0);
 	};
 	switch(GetCurrentTutorialEvent()) {
 		case TutorialEvent::TUTORIAL_BUILD_POTION_SHOP: player.AddFreeBuilding(BuildingType::POTION_SHOP, 1); break;
@@ -90,32 +89,31 @@ void TutorialManager::PrepareTutorialQuest() const {
 
 // The first open task of the mission, or none.
 static const QuestTask *CurrentTask() {
-	const QuestData *mission = GameManager::instance->GetQuestManager()->GetTutorialQuestRunning();
+	const QuestData *mission = Quests().GetTutorialQuestRunning();
 	return mission ? mission->GetFirstUnsolvedTask() : nullptr;
 }
 
 // Whoever has built ahead may have no room for another of that kind, or nobody left to hire. Then he needs neither.
 static void SkipFirstSteps() {
-	const GameManager &game = *GameManager::instance;
-	const BuildingManager &buildings = *game.GetBuildingManager();
+	const BuildingManager &buildings = Buildings();
 	for(const auto &[type, build, hire] : FIRST_STEPS) {
 		const QuestTask *task = CurrentTask();
 		if(task && task->questTrigger == build && buildings.GetBuildingsLeft(type) <= 0) {
-			game.GetPlayerData()->RemoveFreeBuilding(type, 1);
-			game.GetQuestManager()->TriggerQuestTriggerEvent(build);
+			Player().RemoveFreeBuilding(type, 1);
+			Quests().TriggerQuestTriggerEvent(build);
 		} else if(task && task->questTrigger == hire && std::ranges::any_of(buildings.buildingList, [&](const auto &bd) {
 				return bd->bType == type && !bd->isStored && bd->employees[0];
 			}))
-			game.GetQuestManager()->TriggerQuestTriggerEvent(hire);
+			Quests().TriggerQuestTriggerEvent(hire);
 	}
 }
 
 void TutorialManager::UpdateTutorialQuest() {
-	QuestManager &quests = *GameManager::instance->GetQuestManager();
+	QuestManager &quests = Quests();
 	SkipFirstSteps();
 	if(GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_REFILL_SLOTS)
 		for(const auto &[type, trigger] : FULL_STOCKS)
-			if(GameManager::instance->GetBuildingManager()->CheckForFullInventory(type))
+			if(Buildings().CheckForFullInventory(type))
 				quests.TriggerQuestTriggerEvent(trigger);
 	const QuestTask *task = CurrentTask();
 	if(task && task->questTrigger == QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM)
@@ -129,7 +127,7 @@ static bool IsField(const BuildingData &bd) {
 }
 
 static void ShowOnTab(int tab, bool isWanted) {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	BottomBarManager &bar = *game.GetBottomBarManager();
 	const bool isThere = bar.GetCurrentTab() == tab && !game.IsMenuForgeActive();
 	if(isWanted && !isThere)
@@ -141,7 +139,7 @@ static void ShowOnTab(int tab, bool isWanted) {
 // The map shows at once or on the way there: a menu in the way has to be left, another tab to be chosen. In the right menu
 // its own hand takes over.
 void TutorialManager::UpdateTutorialPointer(float seconds) {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	const QuestTask *task = CurrentTask();
 	currentTutorialPointer = task ? TutorialSteps::Next(*task) : NONE;
 
@@ -165,7 +163,7 @@ void TutorialManager::UpdateTutorialPointer(float seconds) {
 
 // The map glides to a new place at once, and back to it when the player has lost it.
 void TutorialManager::ShowOnMap(BuildingData *place, float seconds) {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	if(place != currentTutorialPointerBuilding) {
 		if(currentTutorialPointerBuilding && currentTutorialPointerBuilding->building)
 			currentTutorialPointerBuilding->building->RemoveTutorialPointer();

@@ -3,7 +3,7 @@
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "shell/Screens.h"
 #include "ui/hud/BottomBarManager.h"
@@ -35,7 +35,7 @@ void TutorialPointer::TriggerRemoveMe() {
 }
 
 bool TutorialPointer::CheckVisibleCondition() const {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	if(game.IsOpen(ScreenKind::SETTINGS))
 		return false;
 	switch(pointerLocation) {

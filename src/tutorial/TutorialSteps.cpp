@@ -7,8 +7,8 @@
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
 #include "progress/QuestTask.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "town/HeroManager.h"
 #include "ui/hud/HUDManager.h"
@@ -35,10 +35,6 @@ static constexpr Workplace WORKPLACES[] = {
 		POINT_TO_JUNK_FACTORY_FILL_SLOTS},
 	{BuildingType::ARMOR_SMITH, POINT_TO_ARMOR_SMITH_EMPLOYEE, POINT_TO_ARMOR_SMITH_PRODUCE, POINT_TO_ARMOR_SMITH_PRODUCE},
 };
-
-static BuildingManager &Buildings() {
-	return *GameManager::instance->GetBuildingManager();
-}
 
 static bool IsFull(const BuildingData &bd) {
 	return static_cast<int>(bd.inventoryList.size()) >= bd.inventorySlotsSize;
@@ -98,8 +94,7 @@ static TutorialPointerTarget StepAtDungeon(TutorialPointerTarget asked, const Qu
 	const BuildingData *farm = FindWorkplace(BuildingType::GOBLIN_FARM), *factory = FindWorkplace(BuildingType::JUNK_FACTORY);
 	if(IsFull(*Buildings().FindBuildingByType(BuildingType::DUNGEON_1)))
 		return NONE;
-	const bool hasMonsters = HasReadyItem(GameManager::instance->GetPlayerData()->monsterPool)
-		|| (farm && HasReadyItem(farm->inventoryList));
+	const bool hasMonsters = HasReadyItem(Player().monsterPool) || (farm && HasReadyItem(farm->inventoryList));
 	if(asked != POINT_TO_DUNGEON_PLACE_JUNK && hasMonsters)
 		return POINT_TO_DUNGEON_PLACE_MONSTER;
 	if(asked != POINT_TO_DUNGEON_PLACE_MONSTER && factory && HasReadyItem(factory->inventoryList))
@@ -109,12 +104,12 @@ static TutorialPointerTarget StepAtDungeon(TutorialPointerTarget asked, const Qu
 }
 
 static bool CanPay(int gold) {
-	return GameManager::instance->GetPlayerData()->GetGold() >= gold;
+	return Player().GetGold() >= gold;
 }
 
 // Any building will do. The one that is open is best, unless only others are cheap enough.
 static BuildingData *FindBuildingToImprove() {
-	BuildingData *best = GameManager::instance->GetMenuForgeBuilding();
+	BuildingData *best = Game().GetMenuForgeBuilding();
 	if(best && CanPay(best->GetBuyXPProgressPrice()))
 		return best;
 	best = nullptr;
@@ -132,19 +127,19 @@ static bool CanImprove() {
 
 // The story trains the first employee.
 static bool CanTrain() {
-	const EmployeeData *first = GameManager::instance->GetEmployeeManager()->FindEmployeeById(0);
+	const EmployeeData *first = Employees().FindEmployeeById(0);
 	return CanPay(first->GetPriceForUpgrade(0, 1));
 }
 
 // Without energy it would ask for diamonds. It may be on its way already.
 static bool CanSendUnicorn() {
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	return player.sendUnicorn > 0 || player.unicornFood > 0 || !player.unicornAvailable;
 }
 
 // Without heroes nothing is bought and nobody fights. Those on their way count already.
 static bool NeedsHeroes(const QuestTask &task) {
-	const HeroManager &heroes = *GameManager::instance->GetHeroManager();
+	const HeroManager &heroes = Heroes();
 	if(task.questKind == QuestKind::INVITE_HEROES)
 		return task.ammount + std::ssize(heroes.spawningQueue) < task.GetMaxAmmount();
 	const bool needsGold = task.questKind == QuestKind::SELL_GOLD
@@ -187,7 +182,7 @@ static TutorialPointerTarget StepForBetterPotion(const QuestTask &task) {
 	const BuildingData *shop = FindWorkplace(BuildingType::POTION_SHOP);
 	if(shop && shop->employees[0] && CanMakeBetterPotion(*shop->employees[0]))
 		return StepAt(WORKPLACES[0], task);
-	const auto &team = GameManager::instance->GetEmployeeManager()->employeeList;
+	const auto &team = Employees().employeeList;
 	const bool isAnybodyTrained = std::ranges::any_of(team, [](const auto &employee) {
 		return employee->employeeCollected && CanMakeBetterPotion(*employee);
 	});
@@ -203,7 +198,7 @@ TutorialPointerTarget TutorialSteps::Next(const QuestTask &task) {
 	switch(asked) {
 		// Also while it is away: it waits until the player comes to the town and chooses.
 		case POINT_TO_SEND_UNICORN: {
-			const HUDManager &hud = *GameManager::instance->GetHUDManager();
+			const HUDManager &hud = *Game().GetHUDManager();
 			return hud.unicornFetchStatus == HUDManager::UnicornFetchStatus::FULL ? NONE : asked;
 		}
 		case POINT_TO_DUNGEON_PLACE_MONSTER:

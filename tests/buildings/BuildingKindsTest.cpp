@@ -1,7 +1,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "progress/AchievementManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "support/GameRun.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
@@ -18,13 +18,12 @@ TEST(BuildingKinds, OnlyTheFifthStatueCursesWhoComesNear) {
 	} CASES[] = {{5, 1.4f, 0, 0.25f}, {5, 1.6f, 0, 0}, {4, 0, 0, 0}, {5, 0, 0.1f, 0.1f}};
 	GameRun run;
 	run.Start();
-	const GameManager &game = *GameManager::instance;
-	BuildingData *statue = game.GetCityMapManager()->ReplaceBuilding(6, 10, BuildingType::STATUE);
+	BuildingData *statue = Game().GetCityMapManager()->ReplaceBuilding(6, 10, BuildingType::STATUE);
 	const std::shared_ptr<HeroData> heroes[] = {HeroFactory().CreateHero(), HeroFactory().CreateHero()};
 	for(const auto &hero : heroes)
-		game.GetHeroManager()->SpawnHero(hero.get());
+		Heroes().SpawnHero(hero.get());
 	for(const auto &[selected, tiles, before, after] : CASES) {
-		game.GetAchievementManager()->statueSelected = selected;
+		Achievements().statueSelected = selected;
 		for(const auto &hero : heroes) {
 			hero->armorDestructionChance = before;
 			hero->unit->SetPosition((6 + tiles) * CityMapManager::TILESIZE, 10 * CityMapManager::TILESIZE);

@@ -1,7 +1,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/InventoryItemData.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "support/GameRun.h"
@@ -14,10 +14,6 @@
 #include <ostream>
 #include <vector>
 
-static GameManager &Game() {
-	return *GameManager::instance;
-}
-
 // One dungeon with what a test puts into it, and heroes who are already at its door.
 class DungeonFightTest : public testing::Test {
 protected:
@@ -25,16 +21,16 @@ protected:
 
 	DungeonFightTest() {
 		run.Start();
-		Game().GetPlayerData()->cityLevel = 5;
+		Player().cityLevel = 5;
 		dungeon = Dungeon();
 		dungeon->RemoveAllItems();
 	}
 
-	static BuildingData *Dungeon() { return Game().GetBuildingManager()->FindBuildingByType(BuildingType::DUNGEON_1); }
+	static BuildingData *Dungeon() { return Buildings().FindBuildingByType(BuildingType::DUNGEON_1); }
 
 	std::shared_ptr<InventoryItemData> Put(InventoryItem kind, int stack, float health = 0, float damage = 0) const {
 		auto item = std::make_shared<InventoryItemData>();
-		item->Create(kind, nullptr, 1, 0, Game().GetBuildingManager()->currentUniqueItemIDCount++, -1);
+		item->Create(kind, nullptr, 1, 0, Buildings().currentUniqueItemIDCount++, -1);
 		item->stackSize = stack;
 		item->isReady = true;
 		item->monsterHP = item->monsterMaxHP = health;
@@ -52,7 +48,7 @@ protected:
 	static std::shared_ptr<HeroData> MakeHero() {
 		auto hero = std::make_shared<HeroData>();
 		HeroFactory::ApplyKind(*hero);
-		hero->uniqueID = Game().GetHeroManager()->currentUniqueIDCount++;
+		hero->uniqueID = Heroes().currentUniqueIDCount++;
 		hero->gold = hero->goldMax = 1000;
 		hero->endurance = hero->health = hero->maxHealth = 100;
 		hero->motivationCut = 0.5f;
@@ -65,8 +61,8 @@ protected:
 	}
 
 	void Enter(const std::shared_ptr<HeroData> &hero) const {
-		Game().GetHeroManager()->SpawnHero(hero.get());
-		Game().GetPlayerData()->AddHero();
+		Heroes().SpawnHero(hero.get());
+		Player().AddHero();
 		dungeon->CustomerArrived(hero.get());
 	}
 
@@ -101,7 +97,7 @@ struct Step {
 
 TEST_F(DungeonFightTest, GoesBlowByBlowUntilTheLootIsTaken) {
 	const auto monster = Put(InventoryItem::MONSTER_GOBLIN, 2, 40, 10), loot = Put(InventoryItem::JUNK_CROWN, 2);
-	const int64_t before = Game().GetPlayerData()->totalCityXPLong;
+	const int64_t before = Player().totalCityXPLong;
 	const auto hero = MakeHero();
 	Enter(hero);
 	std::vector<Step> steps;
@@ -116,7 +112,7 @@ TEST_F(DungeonFightTest, GoesBlowByBlowUntilTheLootIsTaken) {
 		{1, 15, 90}, {2, 40, 90}, {3, 40, 90}, {4, 40, 90}, {5, 40, 90}}));
 	EXPECT_EQ(monster->stackSize, 1);
 	EXPECT_EQ(loot->stackSize, 1);
-	EXPECT_EQ(Game().GetPlayerData()->totalCityXPLong, before + int64_t(MONSTER_XP + LOOT_XP));
+	EXPECT_EQ(Player().totalCityXPLong, before + int64_t(MONSTER_XP + LOOT_XP));
 	EXPECT_EQ(hero->missingXP, 500 - 43);
 	EXPECT_EQ(hero->monsterBeaten, 2);
 	EXPECT_FALSE(hero->inBuilding);
@@ -149,7 +145,7 @@ TEST_F(DungeonFightTest, LevelsAndEquipmentDecideEachBlow) {
 		RunToBlowOfMonster();
 		EXPECT_EQ(1000 - monster->monsterHP, hit) << "level " << level << ", weapon " << weapon << ", mana " << mana;
 		EXPECT_EQ(100 - hero->health, blow) << "armour " << armor << " of " << armorMax;
-		Game().GetHeroManager()->SeeOff(hero.get());
+		Heroes().SeeOff(hero.get());
 		dungeon->RemoveAllItems();
 	}
 }
@@ -200,7 +196,7 @@ TEST_F(DungeonFightTest, ABossIsLeftForTheSecondFight) {
 TEST_F(DungeonFightTest, MonstersBreakArmsAndMakeIll) {
 	static constexpr float CERTAIN = 2.5f;
 	for(const int cityLevel : {6, 7}) {
-		Game().GetPlayerData()->cityLevel = cityLevel;
+		Player().cityLevel = cityLevel;
 		const auto monster = Put(InventoryItem::MONSTER_ZOMBIE, 1, 1000, 0);
 		monster->level = 40;
 		monster->monsterSpecialDamage = MonsterSpecialEffect::DISEASE;
@@ -220,7 +216,7 @@ TEST_F(DungeonFightTest, MonstersBreakArmsAndMakeIll) {
 			EXPECT_GE(hero->Count(HeroNeed::HEAL_DISEASE), 20);
 			EXPECT_LE(hero->Count(HeroNeed::HEAL_DISEASE), 25);
 		}
-		Game().GetHeroManager()->SeeOff(hero.get());
+		Heroes().SeeOff(hero.get());
 		dungeon->RemoveAllItems();
 	}
 }
@@ -228,14 +224,14 @@ TEST_F(DungeonFightTest, MonstersBreakArmsAndMakeIll) {
 // His fight ends with him, and the next hero starts his own.
 TEST_F(DungeonFightTest, EndsWhenTheHeroLeavesTown) {
 	const auto monster = Put(InventoryItem::MONSTER_GOBLIN, 1, 60, 10);
-	const int64_t before = Game().GetPlayerData()->totalCityXPLong;
+	const int64_t before = Player().totalCityXPLong;
 	const auto hero = MakeHero(), next = MakeHero();
 	Enter(hero);
 	Enter(next);
 	for(int frame = 0; frame < 60 * 10 && monster->monsterHP == 60; ++frame)
 		run.Frame();
 	ASSERT_EQ(dungeon->combatHeroData, hero);
-	Game().GetHeroManager()->SeeOff(hero.get());
+	Heroes().SeeOff(hero.get());
 	EXPECT_FALSE(dungeon->combatHeroData);
 	run.Frame();
 	EXPECT_EQ(monster->monsterHP, 35);
@@ -243,7 +239,7 @@ TEST_F(DungeonFightTest, EndsWhenTheHeroLeavesTown) {
 	EXPECT_EQ(hero->monsterBeaten, 1);
 	EXPECT_EQ(next->monsterBeaten, 1) << "there was no loot to win";
 	EXPECT_EQ(monster->stackSize, 0);
-	EXPECT_EQ(Game().GetPlayerData()->totalCityXPLong, before + int64_t(MONSTER_XP));
+	EXPECT_EQ(Player().totalCityXPLong, before + int64_t(MONSTER_XP));
 }
 
 TEST_F(DungeonFightTest, GoesOnAfterASave) {
@@ -251,7 +247,7 @@ TEST_F(DungeonFightTest, GoesOnAfterASave) {
 	Enter(MakeHero());
 	for(int frame = 0; frame < 60 * 10 && monster->monsterHP == 60; ++frame)
 		run.Frame();
-	const int64_t before = Game().GetPlayerData()->totalCityXPLong;
+	const int64_t before = Player().totalCityXPLong;
 	SaveGame().Save(SaveGame::SAVE_SLOT_1, true);
 	ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
 	dungeon = Dungeon();
@@ -259,5 +255,5 @@ TEST_F(DungeonFightTest, GoesOnAfterASave) {
 	ASSERT_TRUE(dungeon->combatMonsterData);
 	EXPECT_EQ(dungeon->combatMonsterData->monsterHP, 35);
 	ASSERT_TRUE(RunUntilIdle());
-	EXPECT_EQ(Game().GetPlayerData()->totalCityXPLong, before + int64_t(MONSTER_XP + LOOT_XP));
+	EXPECT_EQ(Player().totalCityXPLong, before + int64_t(MONSTER_XP + LOOT_XP));
 }

@@ -5,9 +5,9 @@
 #include "buildings/ItemKinds.h"
 #include "buildings/SoldItemInformation.h"
 #include "employees/EmployeeData.h"
+#include "shell/Game.h"
 #include "shell/GameEvent.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
@@ -18,13 +18,9 @@
 
 #include <map>
 
-static GameManager &Game() {
-	return *GameManager::instance;
-}
-
 static std::shared_ptr<InventoryItemData> Order(BuildingData &shop, InventoryItem kind, float seconds) {
 	auto item = std::make_shared<InventoryItemData>();
-	item->Create(kind, shop.employees[0].get(), 1, 10, Game().GetBuildingManager()->currentUniqueItemIDCount++, -1);
+	item->Create(kind, shop.employees[0].get(), 1, 10, Buildings().currentUniqueItemIDCount++, -1);
 	item->SetProductionTime(seconds);
 	shop.AddItem(item.get());
 	return item;
@@ -38,7 +34,7 @@ TEST(Production, GoesOnWhileThePlayerIsAway) {
 	GameRun run;
 	run.Start();
 	BuildShopTown();
-	BuildingManager &buildings = *Game().GetBuildingManager();
+	BuildingManager &buildings = Buildings();
 	BuildingData &shop = *buildings.FindBuildingByType(BuildingType::POTION_SHOP);
 	for(const auto &[away, firstLeft, secondLeft] : CASES) {
 		shop.inventoryList.clear();
@@ -52,7 +48,7 @@ TEST(Production, GoesOnWhileThePlayerIsAway) {
 
 	// The larder holds 99: the last one waits in the shop until there is room.
 	shop.inventoryList.clear();
-	PlayerData &player = *Game().GetPlayerData();
+	PlayerData &player = Player();
 	player.unicornFood = PlayerData::MAX_UNICORN_FOOD - 1;
 	Game().tmpUnicornFoodCount = 0;
 	Order(shop, InventoryItem::UNICORN_FOOD, 60);
@@ -87,10 +83,10 @@ TEST(Production, EveryPieceIsAccountedFor) {
 	Ledger ledger;
 	std::map<std::shared_ptr<InventoryItemData>, int> made;
 	for(int second = 0; second < 1200; ++second) {
-		while(Game().GetHeroManager()->GetHeroCount() < Game().GetPlayerData()->GetMaxHeroCount())
-			Game().GetHeroManager()->AddToSpawningQueue(HeroFactory().CreateHero().get());
+		while(Heroes().GetHeroCount() < Player().GetMaxHeroCount())
+			Heroes().AddToSpawningQueue(HeroFactory().CreateHero().get());
 		for(int frame = 0; frame < GameRun::FRAMES_PER_SECOND; ++frame) {
-			for(const auto &building : Game().GetBuildingManager()->buildingList)
+			for(const auto &building : Buildings().buildingList)
 				for(const auto &item : building->inventoryList)
 					if(item->isReady)
 						made.try_emplace(item, item->stackSize);

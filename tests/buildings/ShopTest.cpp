@@ -4,7 +4,7 @@
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "support/GameRun.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
@@ -27,16 +27,16 @@ protected:
 	// Nobody asks for what no one in town can make, so everybody is hired.
 	ShopTest() {
 		run.Start();
-		for(const auto &employee : GameManager::instance->GetEmployeeManager()->employeeList)
+		for(const auto &employee : Employees().employeeList)
 			employee->AddCollected(1);
 	}
 
 	// A new shop of that type with these goods, one of each.
 	static BuildingData *Open(BuildingType type, const std::vector<Goods> &stock) {
-		BuildingData *shop = GameManager::instance->GetCityMapManager()->ReplaceBuilding(3, 7, type);
+		BuildingData *shop = Game().GetCityMapManager()->ReplaceBuilding(3, 7, type);
 		for(const auto &[kind, level] : stock) {
 			auto item = std::make_shared<InventoryItemData>();
-			item->Create(kind, nullptr, level, 300, GameManager::instance->GetBuildingManager()->currentUniqueItemIDCount++, -1);
+			item->Create(kind, nullptr, level, 300, Buildings().currentUniqueItemIDCount++, -1);
 			item->stackSize = 1;
 			item->isReady = true;
 			shop->AddItem(item.get());

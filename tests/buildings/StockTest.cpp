@@ -3,7 +3,7 @@
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "support/GameRun.h"
 #include "town/CityMapManager.h"
 #include "town/HeroManager.h"
@@ -21,25 +21,24 @@ protected:
 	StockTest() {
 		run.Start();
 		CityMapManager &map = *Game().GetCityMapManager();
-		dungeon = Game().GetBuildingManager()->FindBuildingByType(BuildingType::DUNGEON_1);
+		dungeon = Buildings().FindBuildingByType(BuildingType::DUNGEON_1);
 		dungeon->RemoveAllItems();
 		farm = map.ReplaceBuilding(9, 27, BuildingType::GOBLIN_FARM);
 		farm->automoveFlags = BuildingData::AUTO_MOVE_DUNGEON1;
 		castle = map.ReplaceBuilding(9, 10, BuildingType::CASTLE);
 	}
 
-	static GameManager &Game() { return *GameManager::instance; }
 
 	static std::shared_ptr<InventoryItemData> Put(BuildingData &building, InventoryItem kind, int level, bool isReady = true) {
 		auto item = std::make_shared<InventoryItemData>();
-		item->Create(kind, nullptr, level, 0, Game().GetBuildingManager()->currentUniqueItemIDCount++, -1);
+		item->Create(kind, nullptr, level, 0, Buildings().currentUniqueItemIDCount++, -1);
 		item->isReady = isReady;
 		item->currentLocation = &building;
 		building.AddItem(item.get());
 		return item;
 	}
 
-	void Employ(int id, int slot) const { castle->ReplaceEmployee(Game().GetEmployeeManager()->FindEmployeeById(id), slot); }
+	void Employ(int id, int slot) const { castle->ReplaceEmployee(Employees().FindEmployeeById(id), slot); }
 
 	GameRun run;
 	BuildingData *dungeon = nullptr, *farm = nullptr, *castle = nullptr;
@@ -98,7 +97,7 @@ TEST_F(StockTest, BorderTellsWhatIsThrownAway) {
 
 TEST_F(StockTest, TheThiefMovesHouseAndStaysOne) {
 	const auto thieves = [] {
-		return std::ranges::count_if(Game().GetHeroManager()->npcList, [](const auto &npc) { return npc->npcStyle == NPCStyle::THIEF; });
+		return std::ranges::count_if(Heroes().npcList, [](const auto &npc) { return npc->npcStyle == NPCStyle::THIEF; });
 	};
 	for(const int slot : {0, 1, 1, 0}) {
 		Employ(EmployeeManager::ROYAL_THIEF, slot);

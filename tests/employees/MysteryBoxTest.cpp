@@ -4,8 +4,8 @@
 #include "engine/Clock.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 
@@ -17,8 +17,7 @@ protected:
 
 	MysteryBox() { run.Start(); }
 
-	static EmployeeManager &Box() { return *GameManager::instance->GetEmployeeManager(); }
-	static PlayerData &Player() { return *GameManager::instance->GetPlayerData(); }
+	static EmployeeManager &Box() { return Employees(); }
 	static EmployeeData &Employee(int id) { return *Box().FindEmployeeById(id); }
 
 	GameRun run;

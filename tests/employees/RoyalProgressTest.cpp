@@ -1,8 +1,8 @@
 #include "buildings/BuildingData.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 #include "town/CityMapManager.h"
@@ -14,11 +14,9 @@ class RoyalProgress : public testing::Test {
 protected:
 	RoyalProgress() {
 		run.Start();
-		castle = GameManager::instance->GetCityMapManager()->ReplaceBuilding(9, 10, BuildingType::CASTLE);
+		castle = Game().GetCityMapManager()->ReplaceBuilding(9, 10, BuildingType::CASTLE);
 	}
 
-	static EmployeeManager &Employees() { return *GameManager::instance->GetEmployeeManager(); }
-	static PlayerData &Player() { return *GameManager::instance->GetPlayerData(); }
 
 	EmployeeData &MoveIn(int id) {
 		EmployeeData &royal = *Employees().FindEmployeeById(id);
@@ -38,7 +36,7 @@ TEST_F(RoyalProgress, ComesFromWorkOnly) {
 	Employees().UpdateRoyalProgress(EmployeeManager::ROYAL_SERVICE, 50);
 	EXPECT_EQ(steward.level, 1);
 	Employees().AssignEmployee(&steward, castle, 0);
-	const BuildingData *shop = GameManager::instance->GetCityMapManager()->ReplaceBuilding(7, 10, BuildingType::POTION_SHOP);
+	const BuildingData *shop = Game().GetCityMapManager()->ReplaceBuilding(7, 10, BuildingType::POTION_SHOP);
 	// Two levels at once, of 200 and 400.
 	Employees().UpdateRoyalProgress(EmployeeManager::ROYAL_SERVICE, 411);
 	EXPECT_EQ(steward.level, 3);

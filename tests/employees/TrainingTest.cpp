@@ -1,7 +1,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 
@@ -12,9 +12,9 @@ protected:
 	// The first employee has one skill, which takes 1413 cards.
 	Training() {
 		run.Start();
-		employee = GameManager::instance->GetEmployeeManager()->FindEmployeeById(0);
+		employee = Employees().FindEmployeeById(0);
 		employee->pointsAvailable = 2000;
-		GameManager::instance->GetPlayerData()->gold = 100;
+		Player().gold = 100;
 	}
 
 	GameRun run;
@@ -26,7 +26,7 @@ TEST_F(Training, TakesOnlyCardsThatTeachSomething) {
 		int learned, cards, after, gold;
 	} CASES[] = {{0, 1, 1, 50}, {0, 3, 0, 100}, {0, 0, 0, 100}, {5, -1, 5, 100}, {1413, 0, 1413, 100}, {1412, 2, 1412, 1'000'000},
 		{1412, 1, 1413, 999'000}};
-	int &gold = GameManager::instance->GetPlayerData()->gold;
+	int &gold = Player().gold;
 	for(const auto &[learned, cards, after, goldAfter] : CASES) {
 		gold = learned == 1412 ? 1'000'000 : 100;
 		employee->skills[0]->SetSkillPoints(employee, learned);

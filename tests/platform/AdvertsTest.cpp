@@ -1,8 +1,8 @@
 #include "engine/Input.h"
 #include "engine/Settings.h"
 #include "platform/AdManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
@@ -38,16 +38,16 @@ protected:
 		run.Start("Ida", "en");
 		Ear ear;
 		GameEventManager::instance->Register(&ear);
-		GameManager::instance->GetPlayerData()->unicornAvailable = false;
-		energy = GameManager::instance->GetPlayerData()->sendUnicorn;
+		Player().unicornAvailable = false;
+		energy = Player().sendUnicorn;
 		GameEventManager::SendEvent(request, offer);
 		run.Run(1);
 		if(meanwhile)
 			meanwhile();
 		run.Run(seconds);
-		energy = GameManager::instance->GetPlayerData()->sendUnicorn - energy;
-		EXPECT_FALSE(GameManager::instance->GetAdManager()->HasAdInProgress());
-		EXPECT_GT(GameManager::instance->GetSoundManager()->musicDefaultVolume, 0);
+		energy = Player().sendUnicorn - energy;
+		EXPECT_FALSE(Game().GetAdManager()->HasAdInProgress());
+		EXPECT_GT(Game().GetSoundManager()->musicDefaultVolume, 0);
 		return ear.heard;
 	}
 
@@ -77,7 +77,7 @@ TEST_F(Adverts, PayOnlyThoseWhoWatchToTheEnd) {
 		[] { GameEventManager::SendEvent(GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD); });
 	EXPECT_EQ(energy, 1) << "a second request while the first one runs";
 	Ask("silent", GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD, 10, [] {
-		AdManager &adverts = *GameManager::instance->GetAdManager();
+		AdManager &adverts = *Game().GetAdManager();
 		adverts.OnAdClose();
 		adverts.OnRewardVerify(false, 0, "");
 		adverts.OnRewardVerify(true, 1, "");

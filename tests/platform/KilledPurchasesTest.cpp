@@ -2,8 +2,8 @@
 #include "engine/Preferences.h"
 #include "engine/Settings.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shop/ShopOffers.h"
 #include "support/GameRun.h"
@@ -54,10 +54,6 @@ extern "C" int fsync(int) {
 
 // --- A purchase, and what is left of it
 
-static GameManager &Game() {
-	return *GameManager::instance;
-}
-
 enum class Accident { KILLED, DISK_FULL, KILLED_AND_SAVE_DAMAGED };
 
 struct Purchase {
@@ -72,7 +68,7 @@ struct Purchase {
 static void Buy(const std::string &folder, const Purchase &purchase, int operations, bool isFull) {
 	GameRun run(folder);
 	run.Start("Ida", "en");
-	ShopOffers &offers = *Game().GetPlayerData()->offers;
+	ShopOffers &offers = *Player().offers;
 	offers.uniqueSpecialOfferRunning = true;
 	offers.uniqueSpecialOfferSelection = UniqueOfferType::ONE_TIME_OFFER_LEVEL_12_NON_PAYING;
 	isDiskFull = isFull;
@@ -118,7 +114,7 @@ static bool BuyWithAccident(const Purchase &purchase, Accident accident, int ope
 			run.Start("Ida", "en");
 			run.Run(8);
 			const int paid = CountPaidOrders(folder);
-			const PlayerData &player = *Game().GetPlayerData();
+			const PlayerData &player = Player();
 			EXPECT_EQ(player.diamonds, paid * purchase.diamonds)
 				<< purchase.name << ", accident " << static_cast<int>(accident) << " at " << operations << ", start " << i;
 			EXPECT_EQ(player.treasureRoom->queuedTreasureCollect.size(), static_cast<size_t>(paid * purchase.chests))
@@ -182,7 +178,7 @@ TEST_F(KilledPurchases, SurviveAHardLife) {
 		GameRun run(folder);
 		run.Start("Ida", "en");
 		run.Run(8);
-		EXPECT_EQ(Game().GetPlayerData()->diamonds, 50 * CountPaidOrders(folder)) << "life " << life;
+		EXPECT_EQ(Player().diamonds, 50 * CountPaidOrders(folder)) << "life " << life;
 		run.Quit();
 	}
 	std::filesystem::remove_all(folder);

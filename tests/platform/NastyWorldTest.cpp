@@ -6,8 +6,8 @@
 #include "platform/NetworkMono.h"
 #include "platform/OrderDesk.h"
 #include "platform/net/INetworkProxy.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 
@@ -57,10 +57,6 @@ private:
 	std::mt19937 &chance;
 	std::deque<Reply> replies;
 };
-
-static GameManager &Game() {
-	return *GameManager::instance;
-}
 
 // Two players share a device. They buy, pay, cancel and change places, while the channel reports late, twice, and first one
 // thing and then the other.
@@ -119,8 +115,8 @@ static void Live(unsigned seed) {
 			Input::Get().PressBack();
 		run.Run(20);
 		const auto count = std::ranges::count_if(paid, [&](const auto &entry) { return entry.second == user; });
-		EXPECT_EQ(Game().GetPlayerData()->diamonds, 50 * count) << user;
-		EXPECT_FALSE(Game().GetPlayerData()->purchasePending);
+		EXPECT_EQ(Player().diamonds, 50 * count) << user;
+		EXPECT_FALSE(Player().purchasePending);
 	}
 }
 

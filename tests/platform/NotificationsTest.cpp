@@ -2,7 +2,7 @@
 #include "platform/NotificationManager.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 
@@ -28,8 +28,7 @@ protected:
 	}
 	void TearDown() override { ListenToLog(nullptr); }
 
-	static NotificationManager &Manager() { return *GameManager::instance->GetNotificationManager(); }
-	static PlayerData &Player() { return *GameManager::instance->GetPlayerData(); }
+	static NotificationManager &Manager() { return *Game().GetNotificationManager(); }
 
 	GameRun run;
 };

@@ -8,8 +8,8 @@
 #include "platform/OrderDesk.h"
 #include "platform/net/LBPackage.h"
 #include "platform/net/NetworkProxy.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 
@@ -202,7 +202,7 @@ TEST(OrderServer, SellsDiamonds) {
 	run.Start("Ida", "en");
 	Settings::Clear();
 	LocalChannel &channel = *ChannelGlue::getInstance()->channel;
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	channel.desk = std::make_shared<OrderDesk>(Folders::Data() + "/till.json");
 	GameEventManager::SendEvent(EventType::GAME_EVENT_BUY_DIAMONDS_START, 300);
 	const auto playUntil = [&](const auto &isDone) {

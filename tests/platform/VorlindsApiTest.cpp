@@ -1,7 +1,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Settings.h"
 #include "platform/VorlindsApi.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/ServerConfig.h"
 #include "support/GameRun.h"
@@ -17,7 +17,6 @@ protected:
 	}
 	void TearDown() override { Settings::Clear(); }
 
-	static PlayerData &Player() { return *GameManager::instance->GetPlayerData(); }
 	// What the platform answers, with the numbers from above.
 	static std::string CodeOf(int id) {
 		const int64_t a = (id + int64_t{3}) % 1000, b = (id + int64_t{11}) % 900, c = (id + int64_t{13}) % 800;
@@ -45,7 +44,7 @@ TEST_F(ChatPlatform, SendsASaveInParts) {
 }
 
 TEST_F(ChatPlatform, ConfiguresTheGame) {
-	const ServerConfig &server = *GameManager::instance->GetServerConfig();
+	const ServerConfig &server = *Game().GetServerConfig();
 	api->OnEvent("config:true:false:0:77:id7");
 	EXPECT_TRUE(api->privacyAccepted);
 	EXPECT_EQ(server.sessionToken, 77);

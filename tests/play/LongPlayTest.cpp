@@ -4,8 +4,8 @@
 #include "employees/EmployeeManager.h"
 #include "engine/Input.h"
 #include "engine/Scene.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "support/GameRun.h"
@@ -29,15 +29,15 @@ static void CloseAll(GameRun &game) {
 		Input::Get().PressBack();
 		game.Run(0.5);
 	}
-	GameManager::instance->GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_MY_CITY);
-	if(GameManager::instance->IsOpen(ScreenKind::SETTINGS))
+	Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_MY_CITY);
+	if(Game().IsOpen(ScreenKind::SETTINGS))
 		Input::Get().PressBack();
 	game.Run(0.5);
 }
 
 // A minute with as many heroes as allowed, in which the player opens a building, every tab, a card, and some dialogs.
 static void PlayMinute(GameRun &game, int minute) {
-	GameManager &manager = *GameManager::instance;
+	GameManager &manager = Game();
 	HeroManager &heroes = *manager.GetHeroManager();
 	while(heroes.GetHeroCount() < manager.GetPlayerData()->GetMaxHeroCount())
 		heroes.AddToSpawningQueue(HeroFactory().CreateHero().get());
@@ -87,7 +87,7 @@ TEST(LongPlay, AnHourLeavesNothingBehind) {
 	for(int i = 0; i < 9; ++i)
 		PlayFiveMinutes(game);
 	const Memory late = PlayFiveMinutes(game);
-	EXPECT_EQ(GameManager::instance->isPaused, 0);
+	EXPECT_EQ(Game().isPaused, 0);
 	EXPECT_LE(late.objects, early.objects * MOST_GROWTH);
 	// The sanitizers keep the heap to themselves: nothing to compare there.
 	EXPECT_LE(late.bytes, early.bytes * MOST_GROWTH);

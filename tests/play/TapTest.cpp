@@ -2,7 +2,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "engine/Input.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
@@ -54,7 +54,7 @@ TEST(Tap, APurchaseIsPaidOnce) {
 	GameRun game;
 	game.Start();
 	BuildShopTown();
-	GameManager &manager = *GameManager::instance;
+	GameManager &manager = Game();
 	PlayerData &player = *manager.GetPlayerData();
 	const auto paysOnce = [&](const char *button, int &purse, int price) {
 		game.Run(1);
@@ -87,7 +87,7 @@ TEST(Tap, AQuickSecondTapMeansNothingNew) {
 	GameRun game;
 	game.Start();
 	BuildShopTown();
-	const BuildingData &shop = *GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP);
+	const BuildingData &shop = *Buildings().FindBuildingByType(BuildingType::POTION_SHOP);
 	shop.building->SelectBuilding();
 	game.Run(1);
 	const auto item = FindObject("MenuComponentInventory/ComponentBaseItemList/ItemInventoryItem");

@@ -7,7 +7,7 @@
 #include "engine/Sprite.h"
 #include "progress/AchievementData.h"
 #include "progress/QuestData.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "shell/SpriteResourceManager.h"
@@ -24,7 +24,7 @@ class Achievements : public testing::Test {
 protected:
 	Achievements() { run.Start(); }
 
-	static AchievementManager &Manager() { return *GameManager::instance->GetAchievementManager(); }
+	static AchievementManager &Manager() { return ::Achievements(); }
 	static AchievementData &Get(int id) { return *Manager().FindAchievementByID(id); }
 	static void Reach(int id) { Get(id).amount = Get(id).amountRequirement; }
 
@@ -40,7 +40,7 @@ TEST_F(Achievements, CountOnlyWhileAStatueStands) {
 }
 
 TEST_F(Achievements, CountTheCatsThatWereThereBeforeTheStatue) {
-	GameManager::instance->GetHeroManager()->SpawnNpc(NPCStyle::CAT_BABY, 8.5f, 9);
+	Heroes().SpawnNpc(NPCStyle::CAT_BABY, 8.5f, 9);
 	Manager().PlaceStatue();
 	EXPECT_EQ(Get(29).amount, 1);
 }
@@ -78,7 +78,7 @@ TEST_F(Achievements, GiveTheirBonusOnceTheyAreCollected) {
 	Manager().CollectAchievement(&Get(4));
 	EXPECT_EQ(Manager().GetAchievementReward(AchievementReward::BONUS_GOLD), 2);
 	EXPECT_EQ(Manager().storedHonorPoints, 50);
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	player.gold = 0;
 	player.AddGold(1000);
 	EXPECT_EQ(player.gold, 1020);
@@ -87,7 +87,7 @@ TEST_F(Achievements, GiveTheirBonusOnceTheyAreCollected) {
 // The last one asks for all the others, and pays in diamonds.
 TEST_F(Achievements, EndWithTheDemonicUnicorn) {
 	BuildFullTown();
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	const int diamonds = player.diamonds, honor = Manager().storedHonorPoints;
 	for(int id = 1; id <= 39; ++id) {
 		EXPECT_EQ(Get(39).achieved, id == 39);
@@ -154,7 +154,7 @@ TEST_F(Achievements, NeedTenDonationsForATarget) {
 
 TEST_F(Achievements, BringAnOfferForEachLevelOfTheStatue) {
 	BuildFullTown();
-	BuildingData &statue = *GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::STATUE);
+	BuildingData &statue = *Buildings().FindBuildingByType(BuildingType::STATUE);
 	ASSERT_EQ(Manager().statueLevel, 3);
 	for(int offer = 1; offer <= 2; ++offer) {
 		run.Run(0.1);

@@ -11,8 +11,8 @@
 #include "progress/QuestTask.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "support/GameRun.h"
@@ -31,9 +31,8 @@ class Quests : public testing::Test {
 protected:
 	Quests() { run.Start("", "en"); }
 
-	static PlayerData &Player() { return *GameManager::instance->GetPlayerData(); }
 	// A load brings a new one.
-	static QuestManager &Manager() { return *GameManager::instance->GetQuestManager(); }
+	static QuestManager &Manager() { return ::Quests(); }
 
 	// The town's own quests come after a moment.
 	void Reach(int level) {
@@ -177,12 +176,12 @@ TEST_F(Quests, RunAgainstTheClock) {
 	EXPECT_EQ(task.ammount, 1) << "a second tap must not begin anew";
 
 	// The clock stands while the game is held, but not for ever.
-	GameManager::instance->Pause();
+	Game().Pause();
 	run.Run(599);
 	EXPECT_FLOAT_EQ(quest.timeLeft, QuestData::TIME_LIMIT);
 	run.Run(11);
 	EXPECT_NEAR(quest.timeLeft, 290, 0.2);
-	GameManager::instance->Resume();
+	Game().Resume();
 	Manager().AddBonusTime(20);
 	run.Run(10);
 	EXPECT_NEAR(quest.timeLeft, 300, 0.2) << "20 seconds more, 10 passed";
@@ -235,7 +234,7 @@ TEST_F(Quests, AskForMoreInHigherTowns) {
 		{25, "QUEST_T29A", 42000, 42000, 13000}};
 	Manager().totalQuestsSolved = 5;
 	for(const EmployeeRow &row : EMPLOYEES)
-		GameManager::instance->GetEmployeeManager()->FindEmployeeById(row.id)->AddCollected(1);
+		Employees().FindEmployeeById(row.id)->AddCollected(1);
 	for(const auto &[level, text, least, most, leastXP] : CASES) {
 		Player().cityLevel = level;
 		std::vector<int> goals, xp;
@@ -427,10 +426,10 @@ TEST_F(Quests, AreNamedOverTheTown) {
 	const std::shared_ptr<QuestData> quest = Manager().slots[0];
 	QuestTask &task = *quest->tasks[0];
 	EXPECT_TRUE(FindText(task.GetDescription()));
-	GameManager::instance->GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_SHOP);
+	Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_SHOP);
 	run.Run(0.1);
 	EXPECT_FALSE(FindText(task.GetDescription()));
-	GameManager::instance->GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_MY_CITY);
+	Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_MY_CITY);
 	run.Run(1);
 	EXPECT_TRUE(FindText(task.GetDescription()));
 	for(const std::shared_ptr<QuestTask> &any : quest->tasks) {

@@ -5,7 +5,7 @@
 #include "engine/Clock.h"
 #include "progress/AchievementManager.h"
 #include "progress/EmployeeReward.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 
@@ -127,7 +127,7 @@ TEST_F(Treasure, OpensFasterWithHelp) {
 	chest->achievementOpeningTimeEffect = 0.2f;
 	EXPECT_NEAR(chest->GetSecondsToOpen(), 12'960, 1);
 	chest->achievementOpeningTimeEffect = 0;
-	game->GetAchievementManager()->rewardTypeBonus[static_cast<size_t>(AchievementReward::BONUS_TREASURE_SPEED)] = 20;
+	Achievements().rewardTypeBonus[static_cast<size_t>(AchievementReward::BONUS_TREASURE_SPEED)] = 20;
 	chest->ModifySecondsToOpen();
 	EXPECT_NEAR(chest->GetSecondsToOpen(), 17'280, 1);
 }

@@ -1,6 +1,6 @@
 #include "engine/Chance.h"
 #include "engine/Folders.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "support/GameRun.h"
@@ -46,10 +46,10 @@ TEST(DamagedSave, NeverEndsTheGame) {
 	GameRun run;
 	run.Start("", "en");
 	BuildShopTown();
-	GameManager::instance->GetPlayerData()->GainXP(1);
+	Player().GainXP(1);
 	// High enough for quests of all kinds.
-	GameManager::instance->GetPlayerData()->cityLevel = 18;
-	GameManager::instance->GetHeroManager()->SpawnNpc(NPCStyle::CAT_BABY, 6.5f, 9);
+	Player().cityLevel = 18;
+	Heroes().SpawnNpc(NPCStyle::CAT_BABY, 6.5f, 9);
 	run.Run(12);
 	SaveGame().Save(SaveGame::SAVE_SLOT_1, true);
 	std::string file;

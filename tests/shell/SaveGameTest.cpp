@@ -4,7 +4,7 @@
 #include "engine/Folders.h"
 #include "platform/ChannelGlue.h"
 #include "platform/LocalChannel.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "shell/Screens.h"
@@ -32,8 +32,6 @@ protected:
 		run.Run(5);
 	}
 
-	static GameManager &Game() { return *GameManager::instance; }
-	static PlayerData &Player() { return *Game().GetPlayerData(); }
 	static std::string File(int slot) { return Folders::Data() + "/Ida/savedGames" + std::to_string(slot) + ".gd"; }
 
 	GameRun run;
@@ -44,10 +42,10 @@ TEST_F(SaveGames, GiveBackTheTown) {
 	const int64_t gold = Player().GetGold();
 	SaveGame().Save(SaveGame::SAVE_SLOT_1, true);
 	Player().AddGold(500);
-	Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP)->inventoryList.clear();
+	Buildings().FindBuildingByType(BuildingType::POTION_SHOP)->inventoryList.clear();
 	ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
 	EXPECT_EQ(Player().GetGold(), gold);
-	const BuildingData &shop = *Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP);
+	const BuildingData &shop = *Buildings().FindBuildingByType(BuildingType::POTION_SHOP);
 	EXPECT_EQ(shop.inventoryList.size(), 2u);
 	ASSERT_TRUE(shop.employees[0]);
 	EXPECT_EQ(shop.employees[0]->workSpace.Get(), &shop);
@@ -122,11 +120,11 @@ TEST(SaveGame, KnowsPlayersOfAnyName) {
 	GameRun run;
 	for(const char *name : {"settings", "settings.txt", "preferences.txt", "orders.json", "keepvale.lock", "Ida.txt", "../Ida", "Ida"}) {
 		run.Start(name, "en");
-		GameManager::instance->GetPlayerData()->SetGold(static_cast<int>(std::string(name).size()));
-		GameManager::instance->GetPlayerData()->GainXP(10);
+		Player().SetGold(static_cast<int>(std::string(name).size()));
+		Player().GainXP(10);
 		SaveGame().Save(SaveGame::AUTOSAVE, true);
 		run.Start(name, "en");
-		EXPECT_EQ(GameManager::instance->GetPlayerData()->GetGold(), static_cast<int>(std::string(name).size())) << name;
+		EXPECT_EQ(Player().GetGold(), static_cast<int>(std::string(name).size())) << name;
 	}
 }
 
@@ -143,9 +141,9 @@ TEST_F(SaveGames, BelongToTheirUser) {
 // Another account logs in while the first player has heroes to choose, a menu open, or a new level to celebrate. Each gets
 // his own village, and nothing stays in the way.
 TEST_F(SaveGames, ChangeWithTheAccount) {
-	const auto hasShop = [] { return Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP) != nullptr; };
+	const auto hasShop = [] { return Buildings().FindBuildingByType(BuildingType::POTION_SHOP) != nullptr; };
 	Game().CreateHeroSelectOverlay();
-	Game().UpdateOrCreateBuildingMenu(Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP), true);
+	Game().UpdateOrCreateBuildingMenu(Buildings().FindBuildingByType(BuildingType::POTION_SHOP), true);
 	for(const bool isIda : {false, true, false}) {
 		ChannelGlue::getInstance()->channel->SwitchAccount(isIda ? "Ida" : "Max");
 		run.Run(6);
@@ -182,11 +180,11 @@ TEST_F(SaveGames, WaitForAFullDisk) {
 TEST(SaveGame, ANewLoginDuringLoadingCounts) {
 	GameRun run;
 	run.Start("Ida", "en");
-	GameManager::instance->isLoading = true;
-	GameManager::instance->loadingStep = 31;
+	Game().isLoading = true;
+	Game().loadingStep = 31;
 	ChannelGlue::getInstance()->channel->SwitchAccount("Max");
 	run.Run(20);
-	EXPECT_EQ(GameManager::instance->playingUser, "Max");
+	EXPECT_EQ(Game().playingUser, "Max");
 }
 
 // Somebody pulls the plug while the game writes. KILLED_SAVES asks for more of it.
@@ -201,7 +199,7 @@ TEST(SaveGame, SurvivesAKillWhileWriting) {
 			GameRun run(folder);
 			run.Start("Ida", "en");
 			BuildShopTown();
-			GameManager::instance->GetPlayerData()->GainXP(10);
+			Player().GainXP(10);
 			for(bool isFirst = true;; isFirst = false) {
 				SaveGame().Save(SaveGame::AUTOSAVE, true);
 				if(isFirst && write(ready[1], "!", 1) != 1)
@@ -217,8 +215,8 @@ TEST(SaveGame, SurvivesAKillWhileWriting) {
 		close(ready[1]);
 		GameRun run(folder);
 		run.Start("Ida", "en");
-		ASSERT_GT(GameManager::instance->GetPlayerData()->totalCityXPLong, 0) << number;
-		EXPECT_TRUE(GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP)) << number;
+		ASSERT_GT(Player().totalCityXPLong, 0) << number;
+		EXPECT_TRUE(Buildings().FindBuildingByType(BuildingType::POTION_SHOP)) << number;
 		run.Kill();
 	}
 	std::filesystem::remove_all(folder);

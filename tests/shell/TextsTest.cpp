@@ -6,7 +6,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Folders.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "support/GameRun.h"
 
@@ -94,7 +94,7 @@ TEST(Texts, BuildingsAndEmployeesHaveNames) {
 			if(special)
 				texts.insert(texts.end(), {special->GetName(), special->GetDescription()});
 	}
-	for(const std::shared_ptr<EmployeeData> &employee : GameManager::instance->GetEmployeeManager()->employeeList)
+	for(const std::shared_ptr<EmployeeData> &employee : Employees().employeeList)
 		texts.insert(texts.end(), {employee->GetName(), employee->GetDescription()});
 	EXPECT_GT(texts.size(), 300u);
 	EXPECT_EQ(std::ranges::count(texts, "Undefined"), 0);

@@ -3,8 +3,8 @@
 #include "engine/Settings.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
 #include "shop/ShopOffers.h"
@@ -23,7 +23,6 @@ protected:
 		Player().diamondsFree = 1000;
 	}
 
-	static PlayerData &Player() { return *GameManager::instance->GetPlayerData(); }
 	static int ChestsToOpen() { return static_cast<int>(Player().treasureRoom->queuedTreasureCollect.size()); }
 
 	// An offer that stands in the shop.
@@ -49,7 +48,7 @@ protected:
 };
 
 TEST_F(DiamondPurchasesTest, EachOfferBringsItsGoodsOnce) {
-	EmployeeData *oscar = GameManager::instance->GetEmployeeManager()->FindEmployeeById(15);
+	EmployeeData *oscar = Employees().FindEmployeeById(15);
 	const struct {
 		OfferType type;
 		int size;
@@ -96,9 +95,9 @@ TEST_F(DiamondPurchasesTest, NothingIsPaidForNothing) {
 
 TEST_F(DiamondPurchasesTest, AGiftOfDiamondsMayAskForARating) {
 	const auto isAsked = [&] {
-		GameManager::instance->triggerShowMenuRateMe = false;
+		Game().triggerShowMenuRateMe = false;
 		Buy(Put(OfferType::OFFER_TYPE_DIAMONDS, 5, 0));
-		return GameManager::instance->triggerShowMenuRateMe;
+		return Game().triggerShowMenuRateMe;
 	};
 	EXPECT_FALSE(isAsked()) << "there is no page to rate the game";
 	Settings::Set("STORE_REVIEW_PAGE", "https://example.org");

@@ -2,8 +2,8 @@
 #include "employees/EmployeeManager.h"
 #include "platform/IAPManager.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shop/PurchaseRow.h"
 #include "shop/ShopOffers.h"
@@ -17,8 +17,6 @@ class Purchasing : public testing::Test {
 protected:
 	void SetUp() override { run.Start("Ida", "en"); }
 
-	static GameManager &Game() { return *GameManager::instance; }
-	static PlayerData &Player() { return *Game().GetPlayerData(); }
 	static const IAPManager::ProductInfo &Product(const char *id) { return *IAPManager::GetProduct(id); }
 	static const PurchaseRow &RowOf(const IAPManager::ProductInfo &product) {
 		return *std::ranges::find(PURCHASE_TABLE, product.grantEvent, &PurchaseRow::Finish);
@@ -55,7 +53,7 @@ TEST_F(Purchasing, BringsAllGoods) {
 			EXPECT_EQ(player.bonusGoldTotalTime, row.goods.doubleGoldHours * 3600);
 			EXPECT_FLOAT_EQ(player.moneySpent, isPack ? product.otherPrice : row.price);
 			const int employee = row.kind == PurchaseKind::SANTA ? EmployeeManager::SPECIAL_LEGENDARY_SANTA : product.employeeID;
-			EXPECT_TRUE(!employee || Game().GetEmployeeManager()->FindEmployeeById(employee)->pointsAvailable == 25);
+			EXPECT_TRUE(!employee || Employees().FindEmployeeById(employee)->pointsAvailable == 25);
 		}
 	}
 }

@@ -3,9 +3,9 @@
 #include "engine/Settings.h"
 #include "platform/IAPManager.h"
 #include "progress/TreasureData.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameEventReceiver.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
@@ -30,8 +30,7 @@ protected:
 	}
 	void TearDown() override { Settings::Clear(); }
 
-	static GameManager &Game() { return *GameManager::instance; }
-	static ShopOffers &Offers() { return *Game().GetPlayerData()->offers; }
+	static ShopOffers &Offers() { return *Player().offers; }
 	static ScrollableMenu &Menu() { return *Game().GetScreens().Find(ScreenKind::SHOP)->Get<ScrollableMenu>(); }
 
 	void OpenShop(float scroll = 0) {
@@ -55,9 +54,9 @@ protected:
 
 TEST_F(ShopMenu, MoreOfItOpensWithTheTown) {
 	for(const auto &[level, expected] : {std::pair{5, "MORE_OFFERS_AT_LEVEL_6"}, {6, "YOUR_FREE_OFFERS"}}) {
-		Game().GetPlayerData()->cityLevel = level;
+		Player().cityLevel = level;
 		OpenShop(9999);
-		EXPECT_TRUE(FindText(LocalizationManager::GetText(expected))) << expected;
+		EXPECT_TRUE(FindText(GetText(expected))) << expected;
 	}
 }
 
@@ -83,14 +82,14 @@ TEST_F(ShopMenu, EachSpecialOfferSellsWhatItsPriceIsFor) {
 		OpenShop(900);
 		EXPECT_FALSE(FindText("Undefined")) << "offer " << type;
 		probe.heard = {};
-		Tap(LocalizationManager::GetText("BUY_FOR_MONEY") + " ");
+		Tap(GetText("BUY_FOR_MONEY") + " ");
 		// The goods come with the event after the one that asks for the payment.
 		const auto product = std::ranges::find_if(IAPManager::productList, [&](const IAPManager::ProductInfo &info) {
 			return static_cast<int>(info.grantEvent) == static_cast<int>(probe.heard.eventType) + 1
 				&& info.employeeID == probe.heard.eventObject.Number();
 		});
 		ASSERT_NE(product, IAPManager::productList.end()) << "offer " << type;
-		EXPECT_TRUE(FindText(LocalizationManager::GetText("BUY_FOR_MONEY") + " " + IAPManager::GetPriceString(product->id)))
+		EXPECT_TRUE(FindText(GetText("BUY_FOR_MONEY") + " " + IAPManager::GetPriceString(product->id)))
 			<< "offer " << type << " sells " << product->id;
 	}
 }
@@ -115,9 +114,9 @@ static int CountTiles(bool isTaken) {
 TEST_F(ShopMenu, TilesFollowTheirOffers) {
 	OpenShop(800);
 	const int tiles = CountTiles(false);
-	Tap(LocalizationManager::GetText("FREE"));
+	Tap(GetText("FREE"));
 	EXPECT_EQ(CountTiles(true), 1);
-	EXPECT_TRUE(FindText(LocalizationManager::GetText("RETURN_FOR_FREE_GIFTS")));
+	EXPECT_TRUE(FindText(GetText("RETURN_FOR_FREE_GIFTS")));
 	// Eight hours later everything is new.
 	Offers().offerStartTime = 0;
 	run.Run(3);
@@ -126,9 +125,9 @@ TEST_F(ShopMenu, TilesFollowTheirOffers) {
 }
 
 TEST_F(ShopMenu, AnAdvertShowsItsGiftEvenIfTheOffersEndMeanwhile) {
-	Game().GetPlayerData()->cityLevel = 6;
+	Player().cityLevel = 6;
 	OpenShop(9999);
-	Tap(LocalizationManager::GetText("WATCH_AD"));
+	Tap(GetText("WATCH_AD"));
 	Offers().offerStartTime = 0;
 	run.Run(1);
 	EXPECT_EQ(Offers().offerStartTime, 0) << "the offers wait for the advert";

@@ -1,5 +1,5 @@
 #include "progress/TreasureRoom.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
@@ -7,10 +7,6 @@
 #include "support/GameRun.h"
 
 #include <gtest/gtest.h>
-
-static PlayerData &Player() {
-	return *GameManager::instance->GetPlayerData();
-}
 
 TEST(ShopOffers, DamagedListsAreMadeAnew) {
 	GameRun run;

@@ -4,7 +4,7 @@
 #include "engine/Chance.h"
 #include "engine/Clock.h"
 #include "engine/Settings.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/Launch.h"
 
 #include <cmath>
@@ -54,7 +54,7 @@ void GameRun::Start(const std::string &user, const std::string &language) {
 	for(int frames = 0; !IsPlaying(); ++frames) {
 		if(frames == LONGEST_LOADING * FRAMES_PER_SECOND)
 			throw std::runtime_error("the game still loads after " + std::to_string(LONGEST_LOADING) + " seconds (step "
-				+ std::to_string(GameManager::instance ? GameManager::instance->loadingStep : 0) + ")");
+				+ std::to_string(GameManager::instance ? Game().loadingStep : 0) + ")");
 		Frame();
 	}
 }

@@ -3,7 +3,7 @@
 #include "engine/Input.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
@@ -53,7 +53,7 @@ bool NewPlayer::Act() {
 		return Tap("Build for free") || GoBack();
 	if(FindObject("MenuEmployeeSelect"))
 		return Tap("MenuComponentEmployeeSelect/ComponentFullButton");
-	if(GameManager::instance->GetScreens().IsDialogOpen())
+	if(Game().GetScreens().IsDialogOpen())
 		return FollowHand() || GoBack();
 	for(const char *screen : {"IntroScreen", "LevelUpScreen", "SimulationResultScreen", "TreasureCollectScreen",
 			"TutorialDialog"})

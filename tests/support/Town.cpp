@@ -7,8 +7,8 @@
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
 #include "progress/AchievementManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
@@ -21,12 +21,8 @@
 static constexpr int LEVEL_OF_STATUE = 3;
 static constexpr int LEVEL_OF_FULL_TOWN = 30;
 
-static GameManager &Game() {
-	return *GameManager::instance;
-}
-
 static EmployeeData *Staff(BuildingData &building, int slot) {
-	EmployeeData *employee = Game().GetEmployeeManager()->GetFirstForBuilding(&building);
+	EmployeeData *employee = Employees().GetFirstForBuilding(&building);
 	if(!employee)
 		return nullptr;
 	if(!employee->employeeCollected)
@@ -44,7 +40,7 @@ static void Stock(BuildingData &building, EmployeeData &maker, int number) {
 			skills.push_back(skill.get());
 	if(skills.empty())
 		return;
-	BuildingManager &buildings = *Game().GetBuildingManager();
+	BuildingManager &buildings = Buildings();
 	const std::shared_ptr<InventoryItemData> item = buildings.CreateInventoryItem(
 		maker.workSpace, &maker, skills[number % skills.size()], buildings.currentUniqueItemIDCount++);
 	item->productionTime = 0;
@@ -57,7 +53,7 @@ static void Stock(BuildingData &building, EmployeeData &maker, int number) {
 static void InviteHeroes(int count) {
 	HeroFactory factory;
 	while(count-- > 0)
-		Game().GetHeroManager()->AddToSpawningQueue(factory.CreateHero().get());
+		Heroes().AddToSpawningQueue(factory.CreateHero().get());
 }
 
 void BuildShopTown() {
@@ -99,7 +95,7 @@ void BuildFullTown() {
 		MAGIC_SHOP, TEMPLE, TRAINER, STATUE};
 	static constexpr BuildingType OUTSIDE[] = {GOBLIN_FARM, GRAVEYARD, QUARRY, FIRE_PIT,
 		JUNK_FACTORY, GOBLIN_FARM, GRAVEYARD, JUNK_FACTORY};
-	PlayerData &player = *Game().GetPlayerData();
+	PlayerData &player = Player();
 	player.cityLevel = LEVEL_OF_FULL_TOWN;
 	player.totalCityXPLong = PlayerData::GetTotalXPForLevel(LEVEL_OF_FULL_TOWN);
 	player.AddGold(1'000'000);
@@ -112,10 +108,10 @@ void BuildFullTown() {
 	for(const auto &group : {shops, farms})
 		for(BuildingData *building : group)
 			Fill(*building);
-	for(const std::shared_ptr<BuildingData> &building : Game().GetBuildingManager()->buildingList)
+	for(const std::shared_ptr<BuildingData> &building : Buildings().buildingList)
 		if(building->bGroup == BuildingGroup::DUNGEON)
 			FillDungeon(*building, farms);
-	Game().GetAchievementManager()->PlaceStatue();
-	InviteHeroes(player.GetMaxHeroCount() - Game().GetHeroManager()->GetHeroCount());
+	Achievements().PlaceStatue();
+	InviteHeroes(player.GetMaxHeroCount() - Heroes().GetHeroCount());
 	GameEventManager::SendEvent(EventType::GAME_EVENT_LEVEL_UP);
 }

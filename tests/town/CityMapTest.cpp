@@ -4,7 +4,7 @@
 #include "engine/Chance.h"
 #include "engine/Input.h"
 #include "engine/Screen.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "support/GameRun.h"
@@ -17,7 +17,7 @@
 #include <gtest/gtest.h>
 
 static CityMapManager &Map() {
-	return *GameManager::instance->GetCityMapManager();
+	return *Game().GetCityMapManager();
 }
 
 // From the top: the land outside, the dungeons, the town and the lane by which heroes come.
@@ -57,7 +57,7 @@ TEST(CityMap, IsLaidOutAsDrawn) {
 	for(int i = 0; i < 4; ++i) {
 		const auto &slot = map.GetBuildingSlotBySlotID(50 + i);
 		const Building *building =
-			GameManager::instance->GetBuildingManager()->GetBuildingByPixel(slot.position.x, slot.position.y);
+			Buildings().GetBuildingByPixel(slot.position.x, slot.position.y);
 		ASSERT_TRUE(building);
 		EXPECT_EQ(building->buildingData->bType, DUNGEONS[i]);
 	}
@@ -138,7 +138,7 @@ TEST(CityMap, APinchDoesNotTap) {
 	run.Run(0.1);
 	input.TouchUp(1, place);
 	run.Run(1);
-	EXPECT_FALSE(GameManager::instance->IsOpen(ScreenKind::BUILDING_SELECT));
+	EXPECT_FALSE(Game().IsOpen(ScreenKind::BUILDING_SELECT));
 }
 
 // Tapping all kittens in quick succession, once more for each one beyond three, brings another kitten.
@@ -147,8 +147,8 @@ TEST(CityMap, KittensMultiplyWhenTheyAreStroked) {
 	run.Start();
 	CityMapManager &map = Map();
 	map.ReplaceBuilding(6, 10, BuildingType::CASTLE);
-	HeroManager &heroes = *GameManager::instance->GetHeroManager();
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	HeroManager &heroes = Heroes();
+	const PlayerData &player = Player();
 	const auto strokeAll = [&] {
 		const std::vector<std::shared_ptr<NpcData>> kittens = heroes.npcList;
 		for(const auto &kitten : kittens) {

@@ -2,8 +2,8 @@
 #include "employees/Skills.h"
 #include "engine/Input.h"
 #include "engine/SceneObject.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
@@ -15,10 +15,6 @@
 #include "town/HeroNeedBar.h"
 
 #include <gtest/gtest.h>
-
-static GameManager &Game() {
-	return *GameManager::instance;
-}
 
 struct Wish {
 	HeroNeed need;
@@ -65,8 +61,8 @@ TEST(HeroMenus, NeedBarShowsWhatTheTownCanKnow) {
 	using enum HeroNeed;
 	GameRun run;
 	run.Start("", "en");
-	int &cityLevel = Game().GetPlayerData()->cityLevel;
-	std::vector<Skills> &skills = Game().GetEmployeeManager()->skillsUnlocked;
+	int &cityLevel = Player().cityLevel;
+	std::vector<Skills> &skills = Employees().skillsUnlocked;
 	skills = {Skills::CREATE_MANA_POTION};
 	const std::vector<Wish> thirsty = {{MANA_POTION, 2}, {HEALTH_POTION, 1}, {DRINK, 0, 2}, {MONSTER, 1}};
 	EXPECT_EQ(Slots({}), "");
@@ -108,7 +104,7 @@ TEST(HeroMenus, ListOpensAtTheNewestHeroOrTheTappedOne) {
 	GameRun run;
 	run.Start("", "en");
 	BuildFullTown();
-	std::vector<std::shared_ptr<HeroData>> &heroes = Game().GetHeroManager()->heroList;
+	std::vector<std::shared_ptr<HeroData>> &heroes = Heroes().heroList;
 	for(int i = 0; i < 300 && heroes.size() < 20; ++i)
 		run.Run(1);
 	ASSERT_EQ(heroes.size(), 20u);

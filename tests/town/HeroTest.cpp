@@ -2,7 +2,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/InventoryItemData.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
@@ -15,10 +15,6 @@
 
 #include <algorithm>
 #include <set>
-
-static GameManager &Game() {
-	return *GameManager::instance;
-}
 
 // In a new town, with some buildings to choose from.
 class HeroTest : public testing::Test {
@@ -48,7 +44,7 @@ protected:
 };
 
 TEST_F(HeroTest, AreRolledToSuitTheTown) {
-	PlayerData &player = *Game().GetPlayerData();
+	PlayerData &player = Player();
 	HeroFactory first;
 	static constexpr int GOLD[] = {150, 100, 100, 150, 100, 150}, POTIONS[] = {1, 1, 0, 0, 1, 1};
 	std::set<std::string> faces;
@@ -79,7 +75,7 @@ TEST_F(HeroTest, AreRolledToSuitTheTown) {
 }
 
 TEST_F(HeroTest, HeadForTheBuildingThatServesTheStrongestWish) {
-	BuildingManager &buildings = *Game().GetBuildingManager();
+	BuildingManager &buildings = Buildings();
 	BuildingData *magic = Build(3, 7, BuildingType::MAGIC_SHOP), *weapons = Build(6, 7, BuildingType::WEAPON_SMITH);
 	BuildingData *tavern = Build(9, 7, BuildingType::TAVERN), *secondTavern = Build(12, 7, BuildingType::TAVERN);
 
@@ -116,7 +112,7 @@ TEST_F(HeroTest, HeadForTheBuildingThatServesTheStrongestWish) {
 
 // From the edge of the map to every door that heroes go to, and home again.
 TEST_F(HeroTest, FindTheWayToEveryDoorAndOut) {
-	HeroManager &heroes = *Game().GetHeroManager();
+	HeroManager &heroes = Heroes();
 	for(const auto &slot : Game().GetCityMapManager()->buildingSlotList) {
 		if(slot.slotID >= 70)
 			continue;
@@ -124,15 +120,15 @@ TEST_F(HeroTest, FindTheWayToEveryDoorAndOut) {
 		if(slot.slotID < 50)
 			Build(x, y, BuildingType::TAVERN);
 		const BuildingData *building =
-			Game().GetBuildingManager()->GetBuildingByPixel(slot.position.x, slot.position.y)->buildingData.get();
+			Buildings().GetBuildingByPixel(slot.position.x, slot.position.y)->buildingData.get();
 		// All other taverns are gone, all other dungeons not yet open.
-		for(const auto &other : Game().GetBuildingManager()->buildingList)
+		for(const auto &other : Buildings().buildingList)
 			if(other->bGroup == BuildingGroup::DUNGEON)
 				other->minLevel = other.get() == building ? 0 : 99;
 		const auto hero = MakeHero({slot.slotID < 50 ? HeroNeed::DRINK : HeroNeed::MONSTER});
 		hero->uniqueID = slot.slotID;
 		heroes.SpawnHero(hero.get());
-		Game().GetPlayerData()->AddHero();
+		Player().AddHero();
 		ASSERT_EQ(hero->destinationBuilding.Get(), building);
 		for(int second = 0; second < 120 && !hero->inBuilding; ++second)
 			run.Run(1);
@@ -156,9 +152,9 @@ TEST_F(HeroTest, GoOnShoppingWhileThePlayerIsAway) {
 	} CASES[] = {{44, 100, 1, 0, false}, {46, 100, 1, 30, true}, {46, 100, 4, 90, true}, {46, 20, 1, 20, true}, {46, 15, 1, 0, true},
 		{3600 * 24 * 7, 100, 4, 90, true}};
 	BuildShopTown();
-	HeroManager &heroes = *Game().GetHeroManager();
+	HeroManager &heroes = Heroes();
 	heroes.spawningQueue.clear();
-	auto &stock = Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP)->inventoryList;
+	auto &stock = Buildings().FindBuildingByType(BuildingType::POTION_SHOP)->inventoryList;
 	stock.resize(1);
 	const std::shared_ptr<InventoryItemData> item = stock[0];
 	for(const auto &[away, gold, drinks, earned, hasLeft] : CASES) {
@@ -167,7 +163,7 @@ TEST_F(HeroTest, GoOnShoppingWhileThePlayerIsAway) {
 		const auto hero = MakeHero({HeroNeed::HEALTH_POTION}, gold);
 		hero->Count(HeroNeed::HEALTH_POTION) = drinks;
 		heroes.SpawnHero(hero.get());
-		Game().GetPlayerData()->AddHero();
+		Player().AddHero();
 		const SimulationEarnings earnings = heroes.StartOfflineSimulation(away);
 		EXPECT_EQ(earnings.gold, earned) << away << " s, " << gold << " gold";
 		EXPECT_EQ(hero->gold, gold - earned);

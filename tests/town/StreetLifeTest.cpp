@@ -1,5 +1,5 @@
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "support/GameRun.h"
@@ -21,9 +21,6 @@ protected:
 
 	void SetUp() override { run.Start("", "en"); }
 
-	static GameManager &Game() { return *GameManager::instance; }
-	static HeroManager &Heroes() { return *Game().GetHeroManager(); }
-	static PlayerData &Player() { return *Game().GetPlayerData(); }
 
 	template <class T> static int CountChildren(const HeroUnit &unit) {
 		int count = 0;

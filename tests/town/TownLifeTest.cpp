@@ -1,7 +1,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/InventoryItemData.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "support/GameRun.h"
@@ -18,20 +18,16 @@
 #include <algorithm>
 #include <map>
 
-static GameManager &Game() {
-	return *GameManager::instance;
-}
-
 // The player's gold and what lies in the tills.
 static int64_t GoldOfTown() {
-	int64_t gold = Game().GetPlayerData()->gold;
-	for(const auto &building : Game().GetBuildingManager()->buildingList)
+	int64_t gold = Player().gold;
+	for(const auto &building : Buildings().buildingList)
 		gold += building->cachedGold;
 	return gold;
 }
 
 static BuildingData *Find(BuildingType type) {
-	return Game().GetBuildingManager()->FindBuildingByType(type);
+	return Buildings().FindBuildingByType(type);
 }
 
 TEST(TownLife, HeroesBuyPotionsAndTheSameSeedRepeatsIt) {
@@ -41,7 +37,7 @@ TEST(TownLife, HeroesBuyPotionsAndTheSameSeedRepeatsIt) {
 		run.Start();
 		BuildShopTown();
 		int wanted = 0, price = 0;
-		for(const auto &hero : Game().GetHeroManager()->spawningQueue)
+		for(const auto &hero : Heroes().spawningQueue)
 			wanted += hero->Count(HeroNeed::HEALTH_POTION);
 		for(const auto &potion : Find(BuildingType::POTION_SHOP)->inventoryList)
 			price = potion->price;
@@ -49,9 +45,9 @@ TEST(TownLife, HeroesBuyPotionsAndTheSameSeedRepeatsIt) {
 		run.Run(180);
 		EXPECT_GT(wanted, 0);
 		EXPECT_EQ(GoldOfTown(), before + wanted * price);
-		EXPECT_TRUE(Game().GetHeroManager()->heroList.empty());
-		EXPECT_EQ(Game().GetPlayerData()->heroesLeft, 3);
-		EXPECT_GE(std::ranges::min(Game().GetPlayerData()->heroGoldSpent), 0);
+		EXPECT_TRUE(Heroes().heroList.empty());
+		EXPECT_EQ(Player().heroesLeft, 3);
+		EXPECT_GE(std::ranges::min(Player().heroGoldSpent), 0);
 		const std::array<std::string, 9> state = SaveGame::WriteRecords();
 		if(isRepetition) {
 			EXPECT_EQ(state, first);
@@ -75,8 +71,8 @@ TEST(TownLife, AFullTownLivesOnAndItsBooksBalance) {
 	// The masters of magic put gold into purses.
 	while(const BuildingData *magic = Find(BuildingType::MAGIC_SHOP))
 		Game().GetCityMapManager()->ReplaceBuilding(int(magic->positionX), int(magic->positionY), BuildingType::TAVERN);
-	HeroManager &heroes = *Game().GetHeroManager();
-	const PlayerData &player = *Game().GetPlayerData();
+	HeroManager &heroes = Heroes();
+	const PlayerData &player = Player();
 	for(int i = 0; i < 5; ++i)
 		heroes.SpawnNpc(NPCStyle::CAT_BABY, 6.5f, 9);
 	std::map<std::shared_ptr<HeroData>, Stand> everybody;
@@ -112,7 +108,7 @@ TEST(TownLife, WhoLeavesFromInsideIsForgottenByTheBuilding) {
 	GameRun run;
 	run.Start();
 	BuildShopTown();
-	HeroManager &heroes = *Game().GetHeroManager();
+	HeroManager &heroes = Heroes();
 	BuildingData *shop = Find(BuildingType::POTION_SHOP);
 	for(int i = 0; i < 60 * 60 && !shop->currentCustomer; ++i)
 		run.Frame();
@@ -125,7 +121,7 @@ TEST(TownLife, WhoLeavesFromInsideIsForgottenByTheBuilding) {
 	EXPECT_NE(shop->currentCustomer, hero);
 	EXPECT_EQ(std::ranges::count(shop->customers, hero), 0);
 	run.Run(120);
-	EXPECT_EQ(Game().GetPlayerData()->heroesLeft, 3);
+	EXPECT_EQ(Player().heroesLeft, 3);
 }
 
 // Nonsense in a save is put right, and the hero lives on.

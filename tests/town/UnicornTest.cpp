@@ -1,5 +1,5 @@
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
@@ -10,7 +10,6 @@ class UnicornTest : public testing::Test {
 protected:
 	void SetUp() override { run.Start("", "en"); }
 
-	static PlayerData &Player() { return *GameManager::instance->GetPlayerData(); }
 	static bool IsChoiceOpen() { return FindObject("HeroSelectOverlay").has_value(); }
 
 	void Invite() {

@@ -1,6 +1,6 @@
 #include "engine/SceneObject.h"
 #include "engine/Text.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "support/GameRun.h"
@@ -13,10 +13,6 @@
 #include <algorithm>
 
 using enum HintType;
-
-static HintManager &Hints() {
-	return *GameManager::instance->GetHintManager();
-}
 
 static const HintData &Tip(HintType type) {
 	return **std::ranges::find(Hints().hints, type, &HintData::hintType);
@@ -45,7 +41,7 @@ TEST(Hint, ComesWhenItIsAskedForAndFits) {
 TEST(Hint, IsRememberedWithTheGame) {
 	GameRun run;
 	run.Start("", "en");
-	GameManager::instance->GetPlayerData()->GainXP(100);
+	Player().GainXP(100);
 	Hints().QueueHint(HINT_CATS, 0);
 	run.Run(1);
 	SaveGame().Save(SaveGame::AUTOSAVE, true);
@@ -63,7 +59,7 @@ TEST(Hint, StepsAsideForAMenu) {
 	Hints().QueueHint(HINT_TEMPLE, 0);
 	run.Run(2);
 	const auto isShown = [] { return FindText(Tip(HINT_TEMPLE).text).has_value(); };
-	BottomBarManager &bar = *GameManager::instance->GetBottomBarManager();
+	BottomBarManager &bar = *Game().GetBottomBarManager();
 	for(const bool comesBack : {true, false}) {
 		EXPECT_TRUE(isShown());
 		bar.SwitchTab(BottomBarManager::TAB_EMPLOYEES);

@@ -7,7 +7,7 @@
 #include "engine/Settings.h"
 #include "engine/Text.h"
 #include "progress/QuestManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
@@ -21,18 +21,10 @@
 
 #include <random>
 
-static GameManager &Game() {
-	return *GameManager::instance;
-}
-
-static TutorialManager &Tutorial() {
-	return *Game().GetTutorialManager();
-}
-
 static void StartStory(GameRun &run) {
 	Settings::Set("DEBUG_START_WITH_TUTORIAL", "true");
 	run.Start("", "en");
-	Game().GetPlayerData()->showIntro = false;
+	Player().showIntro = false;
 }
 
 static void Tap(GameRun &run, Vector2 place = {Screen::Width() / 2, Screen::Height() / 2}) {
@@ -95,8 +87,8 @@ TEST(Story, TheHandAloneLeadsToTheEnd) {
 	StartStory(run);
 	for(const int x : {6, 9})
 		Game().GetCityMapManager()->ReplaceBuilding(x, 27, BuildingType::GOBLIN_FARM);
-	BuildingData *farm = Game().GetBuildingManager()->FindBuildingByType(BuildingType::GOBLIN_FARM);
-	EmployeeManager &team = *Game().GetEmployeeManager();
+	BuildingData *farm = Buildings().FindBuildingByType(BuildingType::GOBLIN_FARM);
+	EmployeeManager &team = Employees();
 	team.AssignEmployee(team.GetEmployeeListForBuilding(farm)[0].get(), farm, 0);
 	NewPlayer player(run);
 	for(int taps = 0; taps < 3000 && !Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_OPEN_CHEST); ++taps) {
@@ -112,7 +104,7 @@ TEST(Story, EveryLessonIsToldToItsEnd) {
 	static constexpr size_t LINES = 245;
 	GameRun run;
 	StartStory(run);
-	Game().GetPlayerData()->cityLevel = 30;
+	Player().cityLevel = 30;
 	for(int condition = 0; condition < static_cast<int>(TutorialCondition::TUTORIAL_MAX_CONDITION); ++condition)
 		Tutorial().AddTutorialCondition(static_cast<TutorialCondition>(condition));
 	size_t lines = 0;
@@ -130,7 +122,7 @@ TEST(Story, EveryLessonIsToldToItsEnd) {
 		}
 		// Missions are another story.
 		if(!Tutorial().tutorialScreen && Tutorial().currentTutorial) {
-			Game().GetQuestManager()->slots.clear();
+			Quests().slots.clear();
 			Tutorial().currentTutorial->delayedNextTutorial = 0;
 		}
 	}
@@ -155,7 +147,7 @@ TEST(Story, QuickTapsCostNobodyALine) {
 	}
 	ASSERT_EQ(lines.size(), 7u);
 	for(size_t i = 0; i < lines.size(); ++i)
-		EXPECT_EQ(lines[i], LocalizationManager::GetText("STORY_0_" + std::to_string(i + 1)));
+		EXPECT_EQ(lines[i], GetText("STORY_0_" + std::to_string(i + 1)));
 }
 
 static void SaveAndRestart(GameRun &run) {
@@ -180,12 +172,12 @@ TEST(Story, GoesOnWhereItWasLeft) {
 		Tap(run);
 	ASSERT_TRUE(Tutorial().tutorialScreen);
 	SaveAndRestart(run);
-	EXPECT_TRUE(Game().GetPlayerData()->HasFreeBuilding(BuildingType::POTION_SHOP));
-	EXPECT_TRUE(Game().GetQuestManager()->GetTutorialQuestRunning());
+	EXPECT_TRUE(Player().HasFreeBuilding(BuildingType::POTION_SHOP));
+	EXPECT_TRUE(Quests().GetTutorialQuestRunning());
 	EXPECT_EQ(Tutorial().currentTutorialPointer, TutorialPointerTarget::POINT_TO_FREE_CITY_FIELD);
 	EXPECT_TRUE(FindObject("TutorialPointer"));
 	SaveAndRestart(run);
-	EXPECT_EQ(Game().GetPlayerData()->freeBuildingList.size(), 1u);
+	EXPECT_EQ(Player().freeBuildingList.size(), 1u);
 	EXPECT_TRUE(FindObject("TutorialPointer"));
 }
 
@@ -193,7 +185,7 @@ TEST(Story, GoesOnWhereItWasLeft) {
 TEST(Story, OldTownsPlayOn) {
 	GameRun run;
 	run.Start();
-	Game().GetPlayerData()->GainXP(500);
+	Player().GainXP(500);
 	Tutorial().tutorialConditionReached.clear();
 	SaveGame().Save(SaveGame::AUTOSAVE, true);
 	run.Kill();
@@ -201,6 +193,6 @@ TEST(Story, OldTownsPlayOn) {
 	run.Start();
 	run.Run(2);
 	EXPECT_FALSE(Tutorial().currentTutorial);
-	Game().GetPlayerData()->GainXP(20'000);
-	EXPECT_EQ(Game().GetPlayerData()->totalCityXPLong, 20'500);
+	Player().GainXP(20'000);
+	EXPECT_EQ(Player().totalCityXPLong, 20'500);
 }

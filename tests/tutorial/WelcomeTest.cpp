@@ -1,5 +1,5 @@
 #include "engine/Input.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
@@ -22,7 +22,7 @@ TEST(Welcome, TellsWhatEachBuildingHasEarned) {
 	SimulationEarnings earnings;
 	earnings.gold = earnings.buildingGoldSum[static_cast<size_t>(BuildingType::TAVERN)] = 1234;
 	earnings.ap = earnings.buildingAPSum[static_cast<size_t>(BuildingType::DUNGEON_2)] = 56;
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	game.CreateSimulationResultScreen(earnings);
 	run.Run(1);
 	EXPECT_TRUE(FindText("the town earned 1,234 gold and 56 RP"));
@@ -45,17 +45,17 @@ TEST(Welcome, ANightCountsWhateverWasOpen) {
 		run.Start("", "en");
 		BuildFullTown();
 		run.Run(5);
-		GameManager::instance->CreateConfigMenu();
+		Game().CreateConfigMenu();
 		run.Away(8 * 3600);
 		run.Run(5);
-		EXPECT_TRUE(GameManager::instance->IsOpen(ScreenKind::SETTINGS));
+		EXPECT_TRUE(Game().IsOpen(ScreenKind::SETTINGS));
 		if(isEnded) {
 			run.Away(1);
 			run.Kill();
 			run.Start("", "en");
 		} else
-			GameManager::instance->GetScreens().OnBackKey();
+			Game().GetScreens().OnBackKey();
 		run.Run(1);
-		EXPECT_TRUE(GameManager::instance->IsOpen(ScreenKind::WELCOME_BACK)) << isEnded;
+		EXPECT_TRUE(Game().IsOpen(ScreenKind::WELCOME_BACK)) << isEnded;
 	}
 }

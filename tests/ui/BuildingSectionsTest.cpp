@@ -5,8 +5,8 @@
 #include "employees/EmployeeManager.h"
 #include "engine/Input.h"
 #include "progress/AchievementManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "support/GameRun.h"
@@ -25,8 +25,6 @@ class BuildingSections : public testing::Test {
 protected:
 	void SetUp() override { run.Start("", "en"); }
 
-	static GameManager &Game() { return *GameManager::instance; }
-	static PlayerData &Player() { return *Game().GetPlayerData(); }
 
 	BuildingData *Build(BuildingType type, int level) {
 		BuildingData *building = Game().GetCityMapManager()->ReplaceBuilding(6, 10, type);
@@ -100,7 +98,7 @@ TEST_F(BuildingSections, ASpecialIsPaidOnceAndKept) {
 	const int id = farm->uniqueID;
 	run.Quit();
 	run.Start("", "en");
-	const BuildingData *loaded = Game().GetBuildingManager()->FindBuildingByID(id);
+	const BuildingData *loaded = Buildings().FindBuildingByID(id);
 	EXPECT_TRUE(loaded->specials[0]->purchased && loaded->specials[1]->purchased && !loaded->specials[2]->purchased);
 	EXPECT_EQ(loaded->specials[1]->selected, 1);
 	EXPECT_EQ(loaded->reproductionSlots, marks + 2);
@@ -108,7 +106,7 @@ TEST_F(BuildingSections, ASpecialIsPaidOnceAndKept) {
 }
 
 TEST_F(BuildingSections, TheCourierGoesWhereTheFarmCanDeliver) {
-	EmployeeData *courier = Game().GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_AUTOMOVE);
+	EmployeeData *courier = Employees().FindEmployeeById(EmployeeManager::ROYAL_AUTOMOVE);
 	courier->AddCollected(1);
 	Game().GetCityMapManager()->ReplaceBuilding(9, 10, BuildingType::CASTLE)->ReplaceEmployee(courier, 0);
 	BuildingData *farm = Build(BuildingType::GOBLIN_FARM, 1);
@@ -125,7 +123,7 @@ TEST_F(BuildingSections, TheCourierGoesWhereTheFarmCanDeliver) {
 }
 
 TEST_F(BuildingSections, ADonationTakesWhatTheButtonSays) {
-	AchievementManager &achievements = *Game().GetAchievementManager();
+	AchievementManager &achievements = Achievements();
 	const auto donate = [&] {
 		const std::optional<SeenObject> button = FindText("Donate");
 		if(!button)

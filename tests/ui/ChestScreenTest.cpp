@@ -3,7 +3,7 @@
 #include "engine/Chance.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "shell/Screens.h"
@@ -11,10 +11,6 @@
 #include "ui/chests/TreasureCollectScreen.h"
 
 #include <gtest/gtest.h>
-
-static GameManager &Game() {
-	return *GameManager::instance;
-}
 
 static void TapThrough(GameRun &run, int taps) {
 	for(; taps > 0 && Game().IsOpen(ScreenKind::CHEST); --taps) {
@@ -25,9 +21,9 @@ static void TapThrough(GameRun &run, int taps) {
 
 // All that a chest can give, in one text.
 static std::string Belongings() {
-	const PlayerData &player = *Game().GetPlayerData();
+	const PlayerData &player = Player();
 	std::string all = std::to_string(player.GetGold()) + " gold, " + std::to_string(player.monsterPool.size()) + " bosses";
-	for(const std::shared_ptr<EmployeeData> &employee : Game().GetEmployeeManager()->employeeList)
+	for(const std::shared_ptr<EmployeeData> &employee : Employees().employeeList)
 		all += " " + std::to_string(employee->totalPointsCollected);
 	return all;
 }
@@ -37,9 +33,9 @@ static std::string OpenWithInterruption(int taps) {
 	static constexpr int MORE_THAN_ENOUGH = 60;
 	GameRun run;
 	run.Start("Ida", "en");
-	Game().GetPlayerData()->GainXP(10);
+	Player().GainXP(10);
 	Chance::Seed(5);
-	Game().GetPlayerData()->SetDailyChallengeData(4000, 15, InventoryItem::MONSTER_BOSS_GOLEM, 20, 5, TreasureData::GOLD, 0, 100);
+	Player().SetDailyChallengeData(4000, 15, InventoryItem::MONSTER_BOSS_GOLEM, 20, 5, TreasureData::GOLD, 0, 100);
 	Game().CreateTreasureCollect(TreasureData::CreateChest(TreasureData::GOLD, 10).get());
 	run.Run(1);
 	TapThrough(run, taps);
@@ -48,7 +44,7 @@ static std::string OpenWithInterruption(int taps) {
 	run.Run(1);
 	TapThrough(run, MORE_THAN_ENOUGH);
 	EXPECT_FALSE(Game().IsOpen(ScreenKind::CHEST)) << taps;
-	EXPECT_TRUE(Game().GetPlayerData()->treasureRoom->queuedTreasureCollect.empty()) << taps;
+	EXPECT_TRUE(Player().treasureRoom->queuedTreasureCollect.empty()) << taps;
 	EXPECT_FALSE(Game().IsPaused()) << taps;
 	return Belongings();
 }

@@ -9,9 +9,9 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Settings.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/GameEventReceiver.h"
-#include "shell/GameManager.h"
 #include "shell/Launch.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
@@ -32,12 +32,8 @@
 #include <filesystem>
 #include <functional>
 
-static GameManager &Game() {
-	return *GameManager::instance;
-}
-
 static bool Shows(const std::string &key) {
-	return FindText(LocalizationManager::GetText(key)).has_value();
+	return FindText(GetText(key)).has_value();
 }
 
 static void Tap(Vector2 place, const std::function<void()> &frame) {
@@ -48,7 +44,7 @@ static void Tap(Vector2 place, const std::function<void()> &frame) {
 }
 
 static Vector2 PlaceOf(const std::string &key) {
-	const std::optional<SeenObject> text = FindText(LocalizationManager::GetText(key));
+	const std::optional<SeenObject> text = FindText(GetText(key));
 	if(!text)
 		throw std::runtime_error("not on the screen: " + key);
 	return text->Center();
@@ -59,7 +55,7 @@ protected:
 	void SetUp() override {
 		run.Start("", "en");
 		BuildShopTown();
-		shop = Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP);
+		shop = Buildings().FindBuildingByType(BuildingType::POTION_SHOP);
 	}
 
 	void TapAt(Vector2 place, double wait = 0.5) {
@@ -107,7 +103,7 @@ TEST_F(Dialogs, AQuestionKeepsEveryTapFromTheSettingsBehindIt) {
 }
 
 TEST_F(Dialogs, AQuestionClosesWhenItsOwnAnswerIsGiven) {
-	EmployeeData *asked = shop->employees[0].get(), *other = Game().GetEmployeeManager()->FindEmployeeById(1);
+	EmployeeData *asked = shop->employees[0].get(), *other = Employees().FindEmployeeById(1);
 	Game().CreateMenuConfirmReskillEmployee(asked);
 	Send(EventType::GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, other);
 	EXPECT_TRUE(Game().IsOpen(ScreenKind::QUESTION));
@@ -159,7 +155,7 @@ TEST_F(Dialogs, GoodsAreDeletedUpToTheChosenLevel) {
 }
 
 TEST_F(Dialogs, ANewLevelIsGrantedOnceByATapBesideTheCards) {
-	PlayerData &player = *Game().GetPlayerData();
+	PlayerData &player = Player();
 	player.cityLevel = 1;
 	player.diamonds = 0;
 	player.cityLevelXPLong = PlayerData::GetXPForLevel(1);
@@ -182,7 +178,7 @@ TEST_F(Dialogs, ANewLevelIsGrantedOnceByATapBesideTheCards) {
 }
 
 TEST_F(Dialogs, ABuildingsCardOffersWhatIsPossible) {
-	BuildingData *dungeon = Game().GetBuildingManager()->FindBuildingByType(BuildingType::DUNGEON_1);
+	BuildingData *dungeon = Buildings().FindBuildingByType(BuildingType::DUNGEON_1);
 	ASSERT_TRUE(dungeon);
 	const struct {
 		BuildingData *building;
@@ -199,7 +195,7 @@ TEST_F(Dialogs, ABuildingsCardOffersWhatIsPossible) {
 		{shop, 5, false, "BUILDING_STORE_BUILDING", true},
 	};
 	for(const auto &[building, cityLevel, isClosed, offer, isPossible] : CASES) {
-		Game().GetPlayerData()->cityLevel = cityLevel;
+		Player().cityLevel = cityLevel;
 		building->isClosed = isClosed;
 		Game().CreateBuildingCard(building, 0, false, true);
 		run.Run(0.5);
@@ -230,7 +226,7 @@ TEST(TallDialogs, StayBelowTheHud) {
 	Screen::SetShape(1080, 1440);
 	GameRun run;
 	run.Start("", "en");
-	BuildingData *dungeon = Game().GetBuildingManager()->FindBuildingByType(BuildingType::DUNGEON_1);
+	BuildingData *dungeon = Buildings().FindBuildingByType(BuildingType::DUNGEON_1);
 	dungeon->level = 12;
 	Game().CreateBuildingCard(dungeon, 0, false, true);
 	run.Run(1);
@@ -239,12 +235,12 @@ TEST(TallDialogs, StayBelowTheHud) {
 	run.Run(0.5);
 
 	BuildFullTown();
-	BuildingData *tavern = Game().GetBuildingManager()->FindBuildingByType(BuildingType::TAVERN);
+	BuildingData *tavern = Buildings().FindBuildingByType(BuildingType::TAVERN);
 	Game().UpdateOrCreateBuildingMenu(tavern, true);
 	run.Run(1);
 	Game().CreateEmployeeSelectMenu(tavern, 0, 0);
 	run.Run(1);
-	const std::optional<SeenObject> headline = FindText(LocalizationManager::GetText("SELECT_AN_EMPLOYEE"));
+	const std::optional<SeenObject> headline = FindText(GetText("SELECT_AN_EMPLOYEE"));
 	ASSERT_TRUE(headline);
 	EXPECT_LE(headline->upperRight.y, Screen::Height() - Game().GetHUDManager()->GetMinimizedHudHeight());
 	Screen::SetShape(1080, 1920);
@@ -286,7 +282,7 @@ TEST(Consent, IsAskedForWhileTheGameLoads) {
 }
 
 TEST_F(Dialogs, AnswersCountOnce) {
-	PlayerData &player = *Game().GetPlayerData();
+	PlayerData &player = Player();
 	player.diamonds = 100;
 	Game().CreateMenuRefillUnicorns();
 	run.Run(0.5);
@@ -299,7 +295,7 @@ TEST_F(Dialogs, AnswersCountOnce) {
 }
 
 TEST_F(Dialogs, AClosingDialogTakesNoMoreAnswers) {
-	PlayerData &player = *Game().GetPlayerData();
+	PlayerData &player = Player();
 	player.diamonds = 100;
 	Game().CreateMenuRefillUnicorns();
 	run.Run(0.5);

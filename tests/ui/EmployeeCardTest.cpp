@@ -4,8 +4,8 @@
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
 #include "engine/SceneObject.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
@@ -28,9 +28,7 @@ protected:
 		Player().gold = Player().diamonds = 0;
 	}
 
-	static GameManager &Game() { return *GameManager::instance; }
-	static PlayerData &Player() { return *Game().GetPlayerData(); }
-	static EmployeeData &Employee(int id) { return *Game().GetEmployeeManager()->FindEmployeeById(id); }
+	static EmployeeData &Employee(int id) { return *Employees().FindEmployeeById(id); }
 	static bool IsOpen() { return Game().IsOpen(ScreenKind::EMPLOYEE_CARD); }
 	static bool Shows(const std::string &text) { return FindText(text).has_value(); }
 
@@ -117,7 +115,7 @@ TEST_F(EmployeeCards, StartAnewAfterAReset) {
 	SendTwice(GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, &rosalind);
 	EXPECT_EQ(rosalind.pointsAvailable, 60);
 	EXPECT_TRUE(Shows("0/1"));
-	EXPECT_TRUE(Shows(Fill(LocalizationManager::GetText("NEXT_BONUS_LEVEL_TARGET"), "$NUMBER", 8)));
+	EXPECT_TRUE(Shows(Fill(GetText("NEXT_BONUS_LEVEL_TARGET"), "$NUMBER", 8)));
 	for(int i = 0; i < trained; ++i)
 		rosalind.UpgradeSkill(0, 1);
 	EXPECT_EQ(rosalind.level, 7);
@@ -142,7 +140,7 @@ TEST_F(EmployeeCards, LetAFreePickGoBeforeDiamonds) {
 }
 
 TEST_F(EmployeeCards, PutSomebodyToWorkInOnePlace) {
-	BuildingData *shop = Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP);
+	BuildingData *shop = Buildings().FindBuildingByType(BuildingType::POTION_SHOP);
 	shop->employeeSlotsSize = 2;
 	Game().UpdateOrCreateBuildingMenu(shop, true);
 	EmployeeData &tilda = Employee(0);

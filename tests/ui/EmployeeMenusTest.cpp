@@ -3,8 +3,8 @@
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
 #include "employees/Skill.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
@@ -30,12 +30,10 @@ protected:
 	void SetUp() override {
 		run.Start("", "en");
 		BuildShopTown();
-		shop = Game().GetBuildingManager()->FindBuildingByType(BuildingType::POTION_SHOP);
+		shop = Buildings().FindBuildingByType(BuildingType::POTION_SHOP);
 		tilda = shop->employees[0].get();
 	}
 
-	static GameManager &Game() { return *GameManager::instance; }
-	static PlayerData &Player() { return *Game().GetPlayerData(); }
 
 	void Open(BuildingData *building) {
 		Game().UpdateOrCreateBuildingMenu(building, true);
@@ -70,7 +68,7 @@ protected:
 		return rows;
 	}
 
-	static bool Shows(const char *key) { return FindText(LocalizationManager::GetText(key)).has_value(); }
+	static bool Shows(const char *key) { return FindText(GetText(key)).has_value(); }
 
 	GameRun run;
 	BuildingData *shop = nullptr;

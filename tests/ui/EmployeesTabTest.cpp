@@ -3,8 +3,8 @@
 #include "engine/Clock.h"
 #include "engine/Input.h"
 #include "engine/SceneObject.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
@@ -27,9 +27,7 @@ class EmployeesTab : public testing::Test {
 protected:
 	void SetUp() override { run.Start("", "en"); }
 
-	static GameManager &Game() { return *GameManager::instance; }
-	static PlayerData &Player() { return *Game().GetPlayerData(); }
-	static EmployeeData &Employee(int id) { return *Game().GetEmployeeManager()->FindEmployeeById(id); }
+	static EmployeeData &Employee(int id) { return *Employees().FindEmployeeById(id); }
 
 	void SwitchTo(int tab) {
 		Game().GetBottomBarManager()->SwitchTab(tab);
@@ -54,7 +52,7 @@ protected:
 		return grids;
 	}
 
-	static bool Shows(const char *key) { return FindText(LocalizationManager::GetText(key)).has_value(); }
+	static bool Shows(const char *key) { return FindText(GetText(key)).has_value(); }
 
 	void Hold(Vector2 place, double seconds) {
 		Input::Get().TouchDown(1, place);
@@ -97,7 +95,7 @@ TEST_F(EmployeesTab, FollowsWhoComesAndWhoIsHired) {
 
 // A super trader is for sale before the town has reached his level.
 TEST_F(EmployeesTab, KeepsWhoWasBoughtEarly) {
-	const auto &everybody = Game().GetEmployeeManager()->employeeList;
+	const auto &everybody = Employees().employeeList;
 	EmployeeData &early = **std::ranges::find_if(everybody, [](const auto &employee) { return employee->minLevel > 20; });
 	const int id = early.uniqueID;
 	early.AddCollected(1);
@@ -117,7 +115,7 @@ TEST_F(EmployeesTab, TakesNoTapsWhileItIsHidden) {
 	const std::optional<SeenObject> button = FindObject("ComponentTextPlusButton[2]/DefaultButtonPrefab");
 	ASSERT_TRUE(button);
 	const Vector2 place = button->Center();
-	EmployeeSortMode &mode = Game().GetEmployeeManager()->sortModeUncollected;
+	EmployeeSortMode &mode = Employees().sortModeUncollected;
 	Hold(place, 0.02);
 	EXPECT_EQ(mode, EmployeeSortMode::BY_BUILDING);
 	SwitchTo(BottomBarManager::TAB_MY_CITY);
@@ -129,11 +127,11 @@ TEST_F(EmployeesTab, TakesNoTapsWhileItIsHidden) {
 TEST_F(EmployeesTab, SuperTradersComeWithTheLevelAndGoWhenClosedOrHired) {
 	const auto hasTraders = [] { return Shows("SUPER_TRADER"); };
 	Player().cityLevel = 17;
-	Game().GetEmployeeManager()->UpdateNotCollectedCount();
+	Employees().UpdateNotCollectedCount();
 	SwitchTo(BottomBarManager::TAB_EMPLOYEES);
 	EXPECT_FALSE(hasTraders());
 	Player().cityLevel = 100;
-	Game().GetEmployeeManager()->UpdateNotCollectedCount();
+	Employees().UpdateNotCollectedCount();
 	run.Run(0.1);
 	EXPECT_EQ(Grids()[0].size(), 7u);
 	Send(EventType::GAME_EVENT_CLOSE_SUPER_TRADER_LIST);
@@ -168,7 +166,7 @@ TEST_F(EmployeesTab, ShowsTheOfferThatRuns) {
 }
 
 TEST_F(EmployeesTab, TheMysteryBoxTakesSpareCardsAndGivesOneChest) {
-	EmployeeManager &box = *Game().GetEmployeeManager();
+	EmployeeManager &box = Employees();
 	Player().cityLevel = 22;
 	// No special offer comes meanwhile and moves the cards.
 	Player().sessionPlayTime = -100;
@@ -176,7 +174,7 @@ TEST_F(EmployeesTab, TheMysteryBoxTakesSpareCardsAndGivesOneChest) {
 	tilda.pointsAvailable = 40;
 	SwitchTo(BottomBarManager::TAB_EMPLOYEES);
 	const auto tap = [&](const char *key) {
-		const std::optional<SeenObject> text = FindText(LocalizationManager::GetText(key));
+		const std::optional<SeenObject> text = FindText(GetText(key));
 		ASSERT_TRUE(text) << key;
 		for(int i = 0; i < 2; ++i)
 			Hold(text->Center(), 0.02);

@@ -1,5 +1,5 @@
 #include "engine/Input.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "support/GameRun.h"
@@ -7,10 +7,6 @@
 #include "ui/hud/HUDManager.h"
 
 #include <gtest/gtest.h>
-
-static GameManager &Game() {
-	return *GameManager::instance;
-}
 
 // What stands to the right of a text in the same bar.
 static SeenObject NeighbourOf(const SeenObject &text, const std::string &name) {
@@ -20,7 +16,7 @@ static SeenObject NeighbourOf(const SeenObject &text, const std::string &name) {
 TEST(Hud, ARichPlayersSumsFitFromTheFirstFrame) {
 	GameRun run;
 	run.Start("", "en");
-	PlayerData &player = *Game().GetPlayerData();
+	PlayerData &player = Player();
 	player.gold = GameManager::MAX_GOLD;
 	player.diamonds = player.diamondsFree = 1'234'567;
 	Game().GetHUDManager()->object->Destroy();
@@ -36,7 +32,7 @@ TEST(Hud, ARichPlayersSumsFitFromTheFirstFrame) {
 TEST(Hud, ALevelUpTappedEarlyLeavesTheRightExperience) {
 	GameRun run;
 	run.Start("", "en");
-	PlayerData &player = *Game().GetPlayerData();
+	PlayerData &player = Player();
 	player.GainXP(1100);
 	run.Run(0.8);
 	ASSERT_TRUE(Game().IsOpen(ScreenKind::LEVEL_UP));

@@ -6,8 +6,8 @@
 #include "progress/QuestFactory.h"
 #include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -30,9 +30,6 @@ protected:
 		Quests().delayedNextQuest = 1e6f;
 	}
 
-	static GameManager &Game() { return *GameManager::instance; }
-	static PlayerData &Player() { return *Game().GetPlayerData(); }
-	static QuestManager &Quests() { return *Game().GetQuestManager(); }
 
 	void Open(int tab) {
 		Game().GetBottomBarManager()->SwitchTab(tab);

@@ -3,7 +3,7 @@
 #include "engine/Input.h"
 #include "progress/AchievementData.h"
 #include "progress/AchievementManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
@@ -21,14 +21,12 @@ protected:
 		BuildFullTown();
 	}
 
-	static AchievementManager &Achievements() { return *GameManager::instance->GetAchievementManager(); }
 	static AchievementData &Achievement(int id) { return *Achievements().FindAchievementByID(id); }
 	static bool Shows(const std::string &text) { return FindText(text).has_value(); }
 
 	void Open(int statue) {
 		Achievements().statueSelectionHighlight = statue - 1;
-		GameManager::instance->UpdateOrCreateBuildingMenu(
-			GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::STATUE), true);
+		Game().UpdateOrCreateBuildingMenu(Buildings().FindBuildingByType(BuildingType::STATUE), true);
 		run.Run(0.5);
 	}
 
@@ -59,14 +57,14 @@ TEST_F(StatueMenu, CollectsAnAchievementOnce) {
 TEST_F(StatueMenu, TellsWhatIsMissing) {
 	Open(2);
 	Tap("+100");
-	EXPECT_TRUE(Shows(LocalizationManager::GetText("INFO_ACHIEVEMENT_NOT_ACHIEVED")));
+	EXPECT_TRUE(Shows(GetText("INFO_ACHIEVEMENT_NOT_ACHIEVED")));
 	run.Run(5);
 
 	Achievement(39).achieved = true;
 	Open(5);
-	EXPECT_TRUE(Shows(LocalizationManager::GetText("LOCKED")));
+	EXPECT_TRUE(Shows(GetText("LOCKED")));
 	Tap("+750");
-	EXPECT_TRUE(Shows(LocalizationManager::GetText("INFO_ACHIEVEMENT_STATUE_TOO_LOW")));
+	EXPECT_TRUE(Shows(GetText("INFO_ACHIEVEMENT_STATUE_TOO_LOW")));
 	EXPECT_FALSE(Achievement(39).collected);
 }
 
@@ -74,8 +72,8 @@ TEST_F(StatueMenu, FollowsTheChosenStatueAndItsLevel) {
 	Open(1);
 	Achievements().statueSelectionHighlight = 3;
 	run.Run(0.5);
-	EXPECT_TRUE(Shows(LocalizationManager::GetText("PLATINUM_ACHIEVEMENTS") + " (" + LocalizationManager::GetText("LOCKED")));
+	EXPECT_TRUE(Shows(GetText("PLATINUM_ACHIEVEMENTS") + " (" + GetText("LOCKED")));
 	Achievements().statueLevel = 4;
 	run.Run(0.5);
-	EXPECT_TRUE(Shows(LocalizationManager::GetText("PLATINUM_ACHIEVEMENTS") + " (0/9)"));
+	EXPECT_TRUE(Shows(GetText("PLATINUM_ACHIEVEMENTS") + " (0/9)"));
 }

@@ -4,8 +4,8 @@
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "support/GameRun.h"
@@ -23,13 +23,12 @@ protected:
 	void SetUp() override {
 		run.Start("", "en");
 		BuildShopTown();
-		Game().GetQuestManager()->delayedNextQuest = 1e6f;
+		Quests().delayedNextQuest = 1e6f;
 		Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_QUESTS);
 		run.Run(0.5);
 	}
 
-	static GameManager &Game() { return *GameManager::instance; }
-	static TreasureRoom &Room() { return *Game().GetPlayerData()->treasureRoom; }
+	static TreasureRoom &Room() { return *Player().treasureRoom; }
 
 	TreasureData *Add(int id) {
 		const std::shared_ptr<TreasureData> chest = TreasureData::CreateChest(2, 10, 0);

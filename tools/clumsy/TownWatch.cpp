@@ -1,6 +1,6 @@
 #include "clumsy/TownWatch.h"
 
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "town/CityMapManager.h"
@@ -15,14 +15,10 @@ static constexpr float LONGEST_STAY = 180;
 // In tiles.
 static constexpr float ROUNDING = 0.001f;
 
-static const GameManager &Game() {
-	return *GameManager::instance;
-}
-
 void TownWatch::Look(float seconds) {
 	LookAtMoney();
 	std::map<int, Stay> present;
-	for(const std::shared_ptr<HeroData> &hero : Game().GetHeroManager()->heroList)
+	for(const std::shared_ptr<HeroData> &hero : Heroes().heroList)
 		if(hero->unit && !hero->inBuilding) {
 			Stay &stay = present[hero->uniqueID] = stays[hero->uniqueID];
 			LookAtHero(*hero, stay, Game().IsPaused() ? 0 : seconds);
@@ -31,7 +27,7 @@ void TownWatch::Look(float seconds) {
 }
 
 void TownWatch::LookAtMoney() const {
-	const PlayerData &player = *Game().GetPlayerData();
+	const PlayerData &player = Player();
 	if(player.gold < 0 || player.diamonds < 0)
 		throw std::runtime_error("the player owns " + std::to_string(player.gold) + " gold and "
 			+ std::to_string(player.diamonds) + " diamonds");

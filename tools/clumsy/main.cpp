@@ -10,8 +10,8 @@
 #include "engine/Settings.h"
 #include "platform/ChannelGlue.h"
 #include "platform/LocalChannel.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
@@ -75,7 +75,7 @@ static void ReturnToTown(GameRun &game, ClumsyHands &hands) {
 
 // Whatever else happens in a long game.
 static void ChangeSomething(GameRun &game, ClumsyHands &hands) {
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	switch(hands.Below(24)) {
 		case 0: game.Away(3600); break;
 		case 1: ChannelGlue::getInstance()->channel->Logout(); break;
@@ -107,7 +107,7 @@ static void Play(unsigned seed, int minutes) {
 	game.Start();
 	if(isFull)
 		BuildFullTown();
-	GameManager::instance->GetPlayerData()->diamonds += DIAMONDS_TO_SPEND;
+	Player().diamonds += DIAMONDS_TO_SPEND;
 	for(int frame = 1; frame <= minutes * 60 * SECOND; ++frame) {
 		hands.Move();
 		game.Frame();

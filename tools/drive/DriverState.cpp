@@ -7,8 +7,8 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/SaveGame.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
@@ -74,15 +74,14 @@ static EventPayload PayloadOf(const std::string &word) {
 	std::getline(parts, kind, ':');
 	std::getline(parts, id, ':');
 	std::getline(parts, detail);
-	const GameManager &game = *GameManager::instance;
 	if(kind == "building")
-		return Known(game.GetBuildingManager()->FindBuildingByID(WholeNumberOf(id)), word);
+		return Known(Buildings().FindBuildingByID(WholeNumberOf(id)), word);
 	if(kind == "hero")
-		return Known(game.GetHeroManager()->FindHeroById(WholeNumberOf(id)), word);
+		return Known(Heroes().FindHeroById(WholeNumberOf(id)), word);
 	if(kind == "employee")
-		return Known(game.GetEmployeeManager()->FindEmployeeById(WholeNumberOf(id)), word);
+		return Known(Employees().FindEmployeeById(WholeNumberOf(id)), word);
 	if(kind == "skill") {
-		EmployeeData *employee = game.GetEmployeeManager()->FindEmployeeById(WholeNumberOf(id));
+		EmployeeData *employee = Employees().FindEmployeeById(WholeNumberOf(id));
 		const size_t index = size_t(WholeNumberOf(detail));
 		return Known(employee && index < employee->skills.size() ? employee->skills[index].get() : nullptr, word);
 	}

@@ -3,7 +3,7 @@
 #include "drive/Script.h"
 #include "engine/Input.h"
 #include "engine/Screen.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "support/NewPlayer.h"
 #include "support/SceneView.h"
@@ -153,7 +153,7 @@ void Driver::TapObject(const Words &words) {
 void Driver::FollowHand(const Words &words) {
 	NewPlayer player(game);
 	const int level = WholeNumberOf(words[1]);
-	for(double seconds = 0; GameManager::instance->GetPlayerData()->cityLevel < level; seconds += SECONDS_BETWEEN_TAPS) {
+	for(double seconds = 0; Player().cityLevel < level; seconds += SECONDS_BETWEEN_TAPS) {
 		if(seconds > LONGEST_LESSONS)
 			throw ScriptError("the hand doesn't lead to level " + words[1]);
 		player.Act();
@@ -163,7 +163,7 @@ void Driver::FollowHand(const Words &words) {
 
 // Waits for somebody to speak, and taps him to the end.
 void Driver::Listen(const Words &) {
-	const auto isTalking = [] { return GameManager::instance->GetTutorialManager()->tutorialScreen; };
+	const auto isTalking = [] { return Tutorial().tutorialScreen; };
 	for(int seconds = 0; !isTalking(); ++seconds) {
 		if(seconds == LONGEST_SILENCE)
 			throw ScriptError("nobody has anything to say");

@@ -9,28 +9,24 @@
 #include "progress/QuestData.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
 #include "town/SimulationEarnings.h"
 #include "ui/hud/BottomBarManager.h"
 
-static GameManager &Game() {
-	return *GameManager::instance;
-}
-
 static BuildingData *Dungeon() {
-	return Game().GetBuildingManager()->FindBuildingByType(BuildingType::DUNGEON_1);
+	return Buildings().FindBuildingByType(BuildingType::DUNGEON_1);
 }
 
 static EmployeeData *Employee() {
-	return Game().GetEmployeeManager()->FindEmployeeById(0);
+	return Employees().FindEmployeeById(0);
 }
 
 // Somebody of the castle who has something left to learn.
 static EmployeeData *Royal() {
-	for(const std::shared_ptr<EmployeeData> &employee : Game().GetEmployeeManager()->employeeList)
+	for(const std::shared_ptr<EmployeeData> &employee : Employees().employeeList)
 		if(employee->qualityLevel == EmployeeData::QUALITY_ROYAL && employee->royalMaxLevel > 1) {
 			employee->level = 1;
 			employee->royalLevelMaxCollect = 100;
@@ -54,15 +50,15 @@ static Offer *Goods(int price) {
 }
 
 static void OpenChest(int tier) {
-	const std::shared_ptr<TreasureData> chest = TreasureData::CreateChest(tier, Game().GetPlayerData()->cityLevel, 0);
+	const std::shared_ptr<TreasureData> chest = TreasureData::CreateChest(tier, Player().cityLevel, 0);
 	Game().CreateTreasureCollect(chest.get());
 }
 
 // One chest is open, a goblin works on the second, and the third is locked.
 static void FillTreasureRoom() {
-	TreasureRoom &room = *Game().GetPlayerData()->treasureRoom;
+	TreasureRoom &room = *Player().treasureRoom;
 	for(int tier = TreasureData::BRONZE; tier <= TreasureData::GOLD; ++tier) {
-		const std::shared_ptr<TreasureData> chest = TreasureData::CreateChest(tier, Game().GetPlayerData()->cityLevel);
+		const std::shared_ptr<TreasureData> chest = TreasureData::CreateChest(tier, Player().cityLevel);
 		chest->uniqueTreasureID = tier;
 		if(tier < TreasureData::GOLD)
 			chest->StartOpenChest(tier - TreasureData::BRONZE);
@@ -75,7 +71,7 @@ static void FillTreasureRoom() {
 }
 
 static void OpenBuilding(BuildingType type) {
-	Game().UpdateOrCreateBuildingMenu(Game().GetBuildingManager()->FindBuildingByType(type), true);
+	Game().UpdateOrCreateBuildingMenu(Buildings().FindBuildingByType(type), true);
 }
 
 static constexpr GalleryPiece PIECES[] = {
@@ -94,7 +90,7 @@ static constexpr GalleryPiece PIECES[] = {
 	}},
 	{"HeroSelectOverlay", [] { Game().CreateHeroSelectOverlay(); }},
 	{"MenuBuildingSelect", [] {
-		if(BuildingData *place = Game().GetBuildingManager()->GetFreeCitySpace())
+		if(BuildingData *place = Buildings().GetFreeCitySpace())
 			Game().CreateBuildingSelectMenu(0, 0, place);
 	}},
 	{"PotionShop", [] { OpenBuilding(BuildingType::POTION_SHOP); }},
@@ -113,7 +109,7 @@ static constexpr GalleryPiece PIECES[] = {
 	{"UltraChest", [] { OpenChest(TreasureData::ULTRA); }},
 	{"TreasureRoom", FillTreasureRoom},
 	{"DailyPayout", [] {
-		Game().GetPlayerData()->SetDailyChallengeData(4000, 15, InventoryItem::MONSTER_BOSS_GOLEM, 20, 5, 3, 1, 100);
+		Player().SetDailyChallengeData(4000, 15, InventoryItem::MONSTER_BOSS_GOLEM, 20, 5, 3, 1, 100);
 		OpenChest(4);
 	}},
 	{"MenuLegal", [] { Game().CreateLegalMenu(); }},
@@ -123,7 +119,7 @@ static constexpr GalleryPiece PIECES[] = {
 	{"ConfirmRoyalUpgrade", [] { Game().CreateMenuConfirmBuyRoyalUpgrade(Royal()); }},
 	{"ConfirmEmployeeSlot", [] { Game().CreateMenuConfirmBuyEmployeeSlotForDiamonds(Dungeon()); }},
 	{"ConfirmSuperTrader", [] {
-		Game().GetPlayerData()->stImprovementsAvailable = 1;
+		Player().stImprovementsAvailable = 1;
 		Game().CreateMenuConfirmUseSuperTraderImprovement(Employee());
 	}},
 	{"ConfirmRestartQuest", [] { Game().CreateMenuConfirmRestartQuest(Sample<QuestData>()); }},

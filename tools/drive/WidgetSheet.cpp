@@ -3,7 +3,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
@@ -30,8 +30,8 @@ public:
 	bool hasLongTexts = false;
 
 	void AddComponents() override {
-		const std::string label = LocalizationManager::GetText(hasLongTexts ? "DELETE_DUNGEON_ITEMS_HEADER" : "MUSIC");
-		const std::string text = LocalizationManager::GetText(hasLongTexts ? "ASK_FOR_ACCEPT_PRIVACY_AND_TERMS" : "OPTIONS");
+		const std::string label = GetText(hasLongTexts ? "DELETE_DUNGEON_ITEMS_HEADER" : "MUSIC");
+		const std::string text = GetText(hasLongTexts ? "ASK_FOR_ACCEPT_PRIVACY_AND_TERMS" : "OPTIONS");
 		const float w = width - 2 * spacer;
 		const auto plain = AddWidget<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON, this, 2, FONT, w, spacer,
 			scale);
@@ -46,7 +46,7 @@ public:
 			TILE, spacer, 3, scale);
 		AddTiles(*tiles);
 		AddWidget<ComponentLevelSelect>(PrefabFactory::COMPONENT_LEVEL_SELECT, this,
-			GameManager::instance->GetBuildingManager()->FindBuildingByType(BuildingType::DUNGEON_1), w, spacer, scale);
+			Buildings().FindBuildingByType(BuildingType::DUNGEON_1), w, spacer, scale);
 		AddWidget<ComponentCheckbox>(PrefabFactory::COMPONENT_CHECKBOX, this, label, FONT, w, spacer, true,
 			EventType::NONE, EventType::NONE);
 		AddWidget<ComponentDropdown>(PrefabFactory::COMPONENT_DROPDOWN, this, label, EventType::NONE, label, LABEL, w, ROW);

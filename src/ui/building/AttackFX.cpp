@@ -4,8 +4,8 @@
 #include "buildings/InventoryItemData.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
 #include "shell/SpriteResourceManager.h"
@@ -22,11 +22,11 @@ static constexpr float SWORD_SPIN = 720;
 static void AskForEnds(const AttackFX &effect, EventPayload from, EventPayload to, SFX sound) {
 	GameEventManager::SendEvent(EventType::GAME_EVENT_ATTACK_SOURCE_REQUEST, std::move(from), effect.object);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_ATTACK_TARGET_REQUEST, std::move(to), effect.object);
-	GameManager::instance->GetSoundManager()->PlaySFX(sound);
+	Play(sound);
 }
 
 static bool IsOnScreen(const InventoryItemData *item) {
-	return GameManager::instance && item->currentLocation && GameManager::instance->IsMenuForgeActive(item->currentLocation);
+	return GameManager::instance && item->currentLocation && Game().IsMenuForgeActive(item->currentLocation);
 }
 
 void AttackFX::Fly(InventoryItemData *item, HeroData *hd, float duration) {
@@ -56,7 +56,7 @@ void AttackFX::Create(float duration) {
 
 void AttackFX::Create(float duration, const std::string &icon) {
 	maxDuration = duration;
-	buildingData = GameManager::instance->menuBuildingData;
+	buildingData = Game().menuBuildingData;
 	const float scale = GameManager::GetDefaultScale() * (isAttackStyle ? SWORD_SCALE : 1);
 	object->SetScale(scale, scale, 1);
 	object->GetSprite().SetPicture(SpriteResourceManager::Load("GFX/" + icon));
@@ -78,7 +78,7 @@ void AttackFX::SetEnd(End &end, SceneObject *tile) {
 void AttackFX::Update(float seconds) {
 	Behaviour::Update(seconds);
 	animationT += seconds;
-	if(animationT >= maxDuration || !GameManager::instance->IsMenuForgeActive(buildingData.get())) {
+	if(animationT >= maxDuration || !Game().IsMenuForgeActive(buildingData.get())) {
 		object->Destroy();
 		return;
 	}

@@ -9,8 +9,8 @@
 #include "engine/Screen.h"
 #include "engine/Templates.h"
 #include "progress/AchievementManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
@@ -39,10 +39,6 @@ static constexpr float FADE_SPEED = 5, VEIL = 0.5f;
 static constexpr float TOUCH_Z = InputControlManager::EMPLOYEE_CARD_Z;
 static constexpr int FIRST_LEVEL_TO_STORE = 5;
 static constexpr int FIRST_LEVEL_WITH_BONUS = 9;
-
-static const std::string &Text(const char *key) {
-	return LocalizationManager::GetText(key);
-}
 
 void BuildingCard::SetBuyOption(int price) {
 	canBePurchased = true;
@@ -83,15 +79,15 @@ void BuildingCard::Create(BuildingData *bd) {
 	const float width = cardWidth * scale, height = cardHeight * scale;
 	innerBlockingLayer->Create(middleX - width / 2, middleY - height / 2, width, height, TOUCH_Z - 0.01f);
 	contentHolder->SetScale(0, 0, 1);
-	GameManager::instance->GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), TOUCH_Z);
+	Game().GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), TOUCH_Z);
 	GameEventManager::instance->Register(this);
 }
 
 // The card stands in the middle of the screen. A long one moves down, and then shrinks, rather than slip under the HUD with
 // its close button. Gives the height of its middle.
 float BuildingCard::FitBelowHud() {
-	const HUDManager *hud = GameManager::instance->GetHUDManager();
-	const BottomBarManager *bar = GameManager::instance->GetBottomBarManager();
+	const HUDManager *hud = Game().GetHUDManager();
+	const BottomBarManager *bar = Game().GetBottomBarManager();
 	const float top = Screen::Height() - (hud ? hud->GetHudHeight() : 0), bottom = bar ? bar->GetBottomBarHeight() : 0;
 	scale = std::min(scale, (top - bottom) / cardHeight);
 	return std::min(Screen::Height() / 2, top - cardHeight * scale / 2);
@@ -117,24 +113,24 @@ std::string BuildingCard::GetDetails() const {
 	std::string details = bd.GetBuildingDescription();
 	const auto add = [&](const std::string &text) { details += "\n\n" + text; };
 	if(isStatue)
-		add(Text(canBePurchased ? "IMPROVE_STATUE_DESCRIPTION_LOCKED" : "IMPROVE_STATUE_DESCRIPTION"));
+		add(GetText(canBePurchased ? "IMPROVE_STATUE_DESCRIPTION_LOCKED" : "IMPROVE_STATUE_DESCRIPTION"));
 	else
-		add(Text(canBePurchased ? "BUILDING_IMPROVE_NEW_BUILDING_FOR_HIGHER_LEVELS"
+		add(GetText(canBePurchased ? "BUILDING_IMPROVE_NEW_BUILDING_FOR_HIGHER_LEVELS"
 			: "BUILDING_IMPROVE_EXISTING_BUILDING_FOR_HIGHER_LEVELS"));
 	if(!canBePurchased && !isDungeon && !isCastle && !isStatue)
-		add(bd.level < FIRST_LEVEL_WITH_BONUS ? Text("BUILDING_GET_FREE_REPRODUCTION_SLOTS")
-			: Text("BUILDING_GET_MORE_PRODUCTION_SPEED") + GetBonusNote(5 * bd.level - 45));
+		add(bd.level < FIRST_LEVEL_WITH_BONUS ? GetText("BUILDING_GET_FREE_REPRODUCTION_SLOTS")
+			: GetText("BUILDING_GET_MORE_PRODUCTION_SPEED") + GetBonusNote(5 * bd.level - 45));
 	if(!onMapOption)
 		return details;
 	if(isDungeon) {
 		if(bd.level >= FIRST_LEVEL_WITH_BONUS)
-			add(Text("BUILDING_GET_MORE_COMBAT_SPEED") + GetBonusNote(3 * bd.level - 27));
-		add(Text("BUILDING_LOCK_DUNGEON_DESCRIPTION"));
+			add(GetText("BUILDING_GET_MORE_COMBAT_SPEED") + GetBonusNote(3 * bd.level - 27));
+		add(GetText("BUILDING_LOCK_DUNGEON_DESCRIPTION"));
 	} else if(isCastle) {
 		if(bd.level >= 7)
-			add(Text("BUILDING_GET_MORE_ROYAL_XP") + (bd.level >= 10 ? GetBonusNote(5 * bd.level - 45) : "") + "\n\n");
+			add(GetText("BUILDING_GET_MORE_ROYAL_XP") + (bd.level >= 10 ? GetBonusNote(5 * bd.level - 45) : "") + "\n\n");
 	} else if(!bd.isClosed)
-		add(Text(GameManager::instance->GetPlayerData()->cityLevel < FIRST_LEVEL_TO_STORE
+		add(GetText(Player().cityLevel < FIRST_LEVEL_TO_STORE
 			? "BUILDING_STORE_BUILDINGS_AND_REBUILD_AT_LEVEL_5" : "BUILDING_STORE_BUILDINGS_AND_REBUILD"));
 	return details;
 }
@@ -142,11 +138,11 @@ std::string BuildingCard::GetDetails() const {
 void BuildingCard::AddHead(float top) {
 	const BuildingData &bd = *buildingData;
 	Elements::AddText(contentBox->object, bd.GetBuildingName(), {PICTURE + 2.5f * SPACER, top - 36, -0.1f}, {.size = 46});
-	std::string level = Text("LEVEL") + LocalizationManager::GetColon() + std::to_string(bd.level);
+	std::string level = GetText("LEVEL") + LocalizationManager::GetColon() + std::to_string(bd.level);
 	if(bd.bGroup != BuildingGroup::DUNGEON) {
 		const int most = BuildingManager::GetMaxAvailableBuildingCountByType(bd.bType);
-		const int left = GameManager::instance->GetBuildingManager()->GetBuildingsLeft(bd.bType);
-		level += "\n" + Text("BUILDINGS_AVAILABLE") + LocalizationManager::GetColon()
+		const int left = Buildings().GetBuildingsLeft(bd.bType);
+		level += "\n" + GetText("BUILDINGS_AVAILABLE") + LocalizationManager::GetColon()
 			+ std::to_string(left) + "/" + std::to_string(most);
 	}
 	Elements::AddText(contentBox->object, level, {PICTURE + 2.7f * SPACER, top - 68, -0.1f},
@@ -161,12 +157,11 @@ void BuildingCard::AddHead(float top) {
 
 BuildingCard::Action BuildingCard::GetBuyAction() const {
 	const BuildingType type = buildingData->bType;
-	const GameManager &game = *GameManager::instance;
-	const bool isPossible = game.GetBuildingManager()->GetBuildingsLeft(type) > 0;
-	const std::string text = !isPossible ? Text("BUILDING_LIMIT_REACHED")
-		: buildingData->isStored ? Text("BUILDING_IS_STORED")
-		: game.GetPlayerData()->HasFreeBuilding(type) ? Text("BUY_FOR_FREE")
-		: Text("BUY_FOR") + " " + GetNumberText(buyPrice);
+	const bool isPossible = Buildings().GetBuildingsLeft(type) > 0;
+	const std::string text = !isPossible ? GetText("BUILDING_LIMIT_REACHED")
+		: buildingData->isStored ? GetText("BUILDING_IS_STORED")
+		: Player().HasFreeBuilding(type) ? GetText("BUY_FOR_FREE")
+		: GetText("BUY_FOR") + " " + GetNumberText(buyPrice);
 	return {text, EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD, isPossible,
 		isPossible && !buildingData->isStored};
 }
@@ -175,15 +170,15 @@ BuildingCard::Action BuildingCard::GetMapAction() const {
 	using enum EventType;
 	const bool isDungeon = buildingData->bGroup == BuildingGroup::DUNGEON;
 	if(buildingData->isClosed)
-		return {Text(isDungeon ? "BUILDING_UNLOCK_DUNGEON" : "BUILDING_UNLOCK_CITY_BUILDING"),
+		return {GetText(isDungeon ? "BUILDING_UNLOCK_DUNGEON" : "BUILDING_UNLOCK_CITY_BUILDING"),
 			GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_UNLOCK};
 	if(!isDungeon) {
-		const bool isPossible = GameManager::instance->GetPlayerData()->cityLevel >= FIRST_LEVEL_TO_STORE;
-		return {Text("BUILDING_STORE_BUILDING"), isPossible ? GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_STORE
+		const bool isPossible = Player().cityLevel >= FIRST_LEVEL_TO_STORE;
+		return {GetText("BUILDING_STORE_BUILDING"), isPossible ? GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_STORE
 			: GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_STORE_DISABLED, isPossible};
 	}
-	const bool isPossible = GameManager::instance->GetBuildingManager()->MayCloseDungeon(*buildingData);
-	return {Text("BUILDING_LOCK_DUNGEON"), isPossible ? GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_LOCK
+	const bool isPossible = Buildings().MayCloseDungeon(*buildingData);
+	return {GetText("BUILDING_LOCK_DUNGEON"), isPossible ? GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_LOCK
 		: GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_LOCK_DISABLED, isPossible};
 }
 
@@ -242,13 +237,12 @@ bool BuildingCard::OnClick(float, float) {
 }
 
 void BuildingCard::Store() {
-	const GameManager &game = *GameManager::instance;
 	const std::shared_ptr<BuildingData> stored = buildingData;
 	Dispose();
 	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_BUILDING_MENU, stored);
-	game.GetBuildingManager()->StoreBuilding(stored.get());
-	game.GetSoundManager()->PlaySFX(SFX::RASCHEL_1);
-	game.GetHintManager()->SolveHint(HintType::HINT_STORE_BUILDING);
+	Buildings().StoreBuilding(stored.get());
+	Play(SFX::RASCHEL_1);
+	Hints().SolveHint(HintType::HINT_STORE_BUILDING);
 }
 
 void BuildingCard::OnEventReceived(const GameEvent &event) {

@@ -4,7 +4,7 @@
 #include "engine/Templates.h"
 #include "progress/AchievementData.h"
 #include "progress/AchievementManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
@@ -44,7 +44,7 @@ void ComponentAchievement::Create(MenuBaseComponent *section, const std::shared_
 	menuComponentParent = section;
 	data = achievement;
 	width = w;
-	isLocked = GameManager::instance->GetAchievementManager()->GetStatueLevel() < data->statueLevel;
+	isLocked = Achievements().GetStatueLevel() < data->statueLevel;
 	visualCollected = data->collected;
 	const float left = ICON + 2 * SPACER, right = width - SPACER;
 

@@ -5,8 +5,8 @@
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/DefaultButton.h"
@@ -55,7 +55,7 @@ void ComponentAutoMove::AddCourier() {
 	employeeButton->object->SetPosition(0, 0, -0.1f);
 	SceneObject *face = Elements::AddSprite(employeeButton->object, "GFX/HUD/button_brown_focus_168x168", {0, 0, 0});
 	const EmployeeData *courier
-		= GameManager::instance->GetEmployeeManager()->FindEmployeeById(EmployeeManager::ROYAL_AUTOMOVE);
+		= Employees().FindEmployeeById(EmployeeManager::ROYAL_AUTOMOVE);
 	const auto addPicture = [&](const std::string &path, Vector3 place) {
 		SceneObject *picture = Elements::AddSprite(face, path, place);
 		const float fitting = (height - 4) / picture->GetSprite().Size().x;

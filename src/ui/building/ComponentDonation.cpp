@@ -2,7 +2,7 @@
 
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
@@ -22,10 +22,6 @@ static constexpr float BAR_HEIGHT = 64;
 static constexpr float BUTTON_WIDTH = 240;
 // A backlog is counted up by this part of it a frame, and by a little more.
 static constexpr int COUNT_PARTS = 13, LEAST_STEP = 7;
-
-static const AchievementManager &Achievements() {
-	return *GameManager::instance->GetAchievementManager();
-}
 
 ComponentDonation *ComponentDonation::Make(MenuBaseComponent *section, float w, int statue) {
 	auto *row = SceneObject::Create("ComponentDonation")->Add<ComponentDonation>();
@@ -51,7 +47,7 @@ void ComponentDonation::AddButton(float x) {
 	face->Create({"HUD/default_green_bar5", "HUD/default_green_gray_bar2"}, BUTTON_WIDTH, BAR_HEIGHT);
 	face->object->SetParent(button->object);
 	face->object->SetPosition(0, 0, -0.1f);
-	SceneObject *text = Elements::AddText(face->object, LocalizationManager::GetText("DONATE"),
+	SceneObject *text = Elements::AddText(face->object, GetText("DONATE"),
 		{BUTTON_WIDTH / 2, BAR_HEIGHT / 2, -0.1f}, {.size = LocalizationManager::IsChinese() ? 27.f : 32.f,
 		.alignment = TextAlignment::CENTER, .face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.1f, 0.1f, 0.1f, 0.7f},
 		.maxWidth = BUTTON_WIDTH - 32});
@@ -71,7 +67,7 @@ float ComponentDonation::GetHeight() const {
 void ComponentDonation::UpdatePrice() {
 	const int price = Achievements().GetDonationSize(statue);
 	button->SetCosts(price, Currency::GOLD);
-	priceText->AddText().SetText(LocalizationManager::GetText("COSTS") + LocalizationManager::GetColon()
+	priceText->AddText().SetText(GetText("COSTS") + LocalizationManager::GetColon()
 		+ GetNumberText(price) + " " + LocalizationManager::GetTextInside("GOLD"));
 }
 
@@ -84,13 +80,13 @@ void ComponentDonation::ShowDonation(int gold, int xp) {
 	addVisualXP += gold;
 	UpdatePrice();
 	const Handle<TextFX> gain = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
-	gain->Create("+ " + GetNumberText(xp) + " " + LocalizationManager::GetText("RP"), 1);
+	gain->Create("+ " + GetNumberText(xp) + " " + GetText("RP"), 1);
 	gain->SetTextMode(1.25f, 75);
 	gain->object->SetParent(button->object);
 	gain->object->SetPosition(BUTTON_WIDTH / 2, BAR_HEIGHT, -0.5f);
 	gain->object->SetScale(0.9f, 0.9f, 1);
 	AddHonorFountain(AchievementManager::HONOR_PER_DONATION);
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::BOOST_1);
+	Play(SFX::BOOST_1);
 }
 
 void ComponentDonation::AddHonorFountain(int icons) {
@@ -112,7 +108,7 @@ void ComponentDonation::Update(float seconds) {
 		visualXP -= visualMaxXP;
 		visualMaxXP = Achievements().GetMaxGold(statue);
 		AddHonorFountain(AchievementManager::HONOR_PER_DONATION_COMPLETE);
-		GameManager::instance->GetSoundManager()->PlaySFX(SFX::TREASURE_MEDIUM);
+		Play(SFX::TREASURE_MEDIUM);
 	}
 	UpdateBar();
 }

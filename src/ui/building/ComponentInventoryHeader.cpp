@@ -114,7 +114,7 @@ void ComponentInventoryHeader::AddReproductionHint(int marks) {
 	const char *key = marks < 2 ? (isFarm ? "TAG_MONSTER_FOR_REPRODUCTION" : "TAG_ITEM_FOR_REPRODUCTION")
 		: isFarm ? "TAG_MORE_MONSTERS_FOR_REPRODUCTION" : "TAG_MORE_ITEMS_FOR_REPRODUCTION";
 	const float textX = 2 * spacer + HINT_ICON_WIDTH;
-	SceneObject *text = Elements::AddText(nullptr, LocalizationManager::GetText(key), {}, {.size = 29,
+	SceneObject *text = Elements::AddText(nullptr, GetText(key), {}, {.size = 29,
 		.alignment = TextAlignment::TOP_LEFT, .outline = {0, 0, 0, 0},
 		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = width - textX});
 	introBoxHeight = std::max(Elements::TextHeight(*text), HINT_ICON_HEIGHT) + 2 * spacer;

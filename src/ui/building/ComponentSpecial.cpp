@@ -98,9 +98,9 @@ void ComponentSpecial::UpdateContent() {
 	std::string info = special->GetDescription();
 	if(isActiveSkill) {
 		const int cooldown = buildingData->GetModifiedSpecialCooldown();
-		info = cooldown <= 0 ? LocalizationManager::GetText("SPECIAL_ACTION") + LocalizationManager::GetColon() + info
-			: info + "\n" + LocalizationManager::GetText("AVAILABLE_IN_PRE") + " " + std::to_string(cooldown) + " "
-				+ LocalizationManager::GetText("AVAILABLE_IN_POST");
+		info = cooldown <= 0 ? GetText("SPECIAL_ACTION") + LocalizationManager::GetColon() + info
+			: info + "\n" + GetText("AVAILABLE_IN_PRE") + " " + std::to_string(cooldown) + " "
+				+ GetText("AVAILABLE_IN_POST");
 	}
 	for(size_t i = 0; i < toggleIndicator.size(); ++i)
 		toggleIndicator[i]->SetVariation(static_cast<int>(i) == special->selected);
@@ -151,7 +151,7 @@ void ComponentSpecial::Toggle() {
 	buildingData->specialFunctionSelected[static_cast<size_t>(slot)] = special->selected;
 	specialIcon->GetSprite().SetPicture(SpriteResourceManager::Load("GFX/" + special->GetIconFileString()));
 	UpdateContent();
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::WUUMP_1);
+	Play(SFX::WUUMP_1);
 }
 
 void ComponentSpecial::OnEventReceived(const GameEvent &event) {

@@ -9,8 +9,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
@@ -54,7 +54,7 @@ void InfoTouchElement::Create(InventoryItemData *iid, float x, float y, float tl
 	AddButton("GFX/HUD/button_info", {isRight ? BUTTON_SIZE : -BUTTON_SIZE, 0}, EventType::GAME_EVENT_TOUCH_INFO);
 	ApplyStatus();
 
-	GameManager::instance->GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), touchLayer);
+	Game().GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), touchLayer);
 	GameEventManager::instance->Register(this);
 }
 
@@ -184,7 +184,7 @@ void InfoTouchElement::OnEventReceived(const GameEvent &event) {
 void InfoTouchElement::TellWhyNotAgain(bool hasProducer) {
 	const char *reason = inventoryItemData->inventoryItem == InventoryItem::UNICORN_FOOD ? "REPRODUCE_INFO_NO_UNICORN_FOOD"
 		: hasProducer ? "REPRODUCE_INFO_ALL_MARKS_SET" : "REPRODUCE_INFO_EMPLOYEE_LEFT";
-	ShowTooltip(LocalizationManager::GetText("REPRODUCE_INFO_SET_MARKS"), LocalizationManager::GetText(reason));
+	ShowTooltip(GetText("REPRODUCE_INFO_SET_MARKS"), GetText(reason));
 }
 
 void InfoTouchElement::ShowTooltip(const std::string &headline, const std::string &text) {
@@ -192,7 +192,7 @@ void InfoTouchElement::ShowTooltip(const std::string &headline, const std::strin
 	const Handle<InfoTouchText> tooltip = PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT);
 	tooltip->Create(headline, text, place.x, place.y, touchLayer - 1);
 	PrepareDispose();
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::KLICK_1);
+	Play(SFX::KLICK_1);
 }
 
 void InfoTouchElement::Delete() {
@@ -207,8 +207,8 @@ void InfoTouchElement::Delete() {
 	PrepareDispose();
 	GameEventManager::SendEvent(EventType::GAME_EVENT_INVENTORY_ITEM_REMOVED, location,
 		ComponentBaseItemList::REMOVE_DELETE_DELAY);
-	GameManager::instance->GetHintManager()->SolveHint(HintType::HINT_DELETE_ITEMS);
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::RASCHEL_1);
+	Hints().SolveHint(HintType::HINT_DELETE_ITEMS);
+	Play(SFX::RASCHEL_1);
 }
 
 void InfoTouchElement::ToggleReproduction(EmployeeData *producer) {
@@ -221,8 +221,8 @@ void InfoTouchElement::ToggleReproduction(EmployeeData *producer) {
 	if(item.reproduceMe)
 		item.producedBy = producer;
 	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_REPRODUCTION_SLOTS, &location);
-	GameManager::instance->GetHintManager()->SolveHint(HintType::HINT_REPRODUCE_ITEMS);
-	GameManager::instance->GetTutorialManager()->AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_REPRODUCE);
+	Hints().SolveHint(HintType::HINT_REPRODUCE_ITEMS);
+	Tutorial().AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_REPRODUCE);
 	PrepareDispose();
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::KLICK_1);
+	Play(SFX::KLICK_1);
 }

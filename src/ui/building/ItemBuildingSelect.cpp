@@ -3,7 +3,7 @@
 #include "buildings/BuildingData.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "ui/toolkit/Elements.h"
@@ -17,7 +17,7 @@ static constexpr float BORDER = 16;
 void ItemBuildingSelect::Create(BuildingData *bd, float w, float h, float tz, bool ignoreLevel) {
 	BaseItem::Create(w, h, tz);
 	buildingData = Share(bd);
-	const bool isUnlocked = GameManager::instance->GetPlayerData()->GetCityLevel() >= bd->minLevel;
+	const bool isUnlocked = Player().GetCityLevel() >= bd->minLevel;
 
 	SceneObject *picture = Elements::AddSprite(object, "GFX/Buildings/common/" + bd->GetPictureName(),
 		{w / 2, BORDER / 2, -0.1f});

@@ -4,7 +4,7 @@
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
 #include "town/HeroData.h"
@@ -151,7 +151,7 @@ bool ItemCustomer::UpdateBar(Side &side, float value, float maxValue) {
 
 // One splash for each hit, while the player is watching.
 void ItemCustomer::ShowHit() {
-	if(healthUpdateValue == heroData->health || !GameManager::instance->IsMenuForgeActive(buildingData.get()))
+	if(healthUpdateValue == heroData->health || !Game().IsMenuForgeActive(buildingData.get()))
 		return;
 	healthUpdateValue = heroData->health;
 	const Handle<SplashFX> splash = PrefabFactory::Create<SplashFX>(PrefabFactory::SPLASH_FX);

@@ -3,7 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "progress/AchievementManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "ui/toolkit/Elements.h"
 
@@ -27,7 +27,7 @@ void ItemStatueSelect::Create(int number, float w, float h, float tz) {
 }
 
 void ItemStatueSelect::Refresh() const {
-	const AchievementManager &achievements = *GameManager::instance->GetAchievementManager();
+	const AchievementManager &achievements = Achievements();
 	icon->GetSprite().SetAlpha(achievements.statueLevel < id ? 0.5f : 1);
 	highlight->GetSprite().SetAlpha(achievements.statueSelectionHighlight + 1 == id ? HIGHLIGHT_ALPHA : 0);
 	chosenFrame->SetActive(achievements.GetStatueOpticalID() == id);

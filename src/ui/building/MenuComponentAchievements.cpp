@@ -4,7 +4,7 @@
 #include "engine/Templates.h"
 #include "progress/AchievementData.h"
 #include "progress/AchievementManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
 #include "ui/building/ComponentAchievement.h"
@@ -19,10 +19,6 @@ static constexpr const char *TITLES[AchievementManager::MAX_STATUE_LEVEL] = {"BR
 	"GOLD_ACHIEVEMENTS", "PLATINUM_ACHIEVEMENTS", "DEVELISH_ACHIEVEMENTS"};
 static constexpr float TITLE_SIZE = 41;
 static constexpr float LOCKED_ALPHA = 0.7f;
-
-static const AchievementManager &Achievements() {
-	return *GameManager::instance->GetAchievementManager();
-}
 
 bool MenuComponentAchievements::IsLocked() const {
 	return Achievements().GetStatueLevel() < visualStatue;
@@ -62,13 +58,12 @@ void MenuComponentAchievements::AddTitle() {
 	const auto isShown = [&](const auto &achievement) { return achievement->statueLevel == visualStatue; };
 	const auto isReached = [&](const auto &achievement) { return isShown(achievement) && achievement->achieved; };
 	const auto &list = Achievements().achievementList;
-	const std::string state = visualLocked ? LocalizationManager::GetText("LOCKED")
+	const std::string state = visualLocked ? GetText("LOCKED")
 		: std::to_string(std::ranges::count_if(list, isReached)) + "/"
 			+ std::to_string(std::ranges::count_if(list, isShown));
 
 	const Handle<ComponentText> title = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	title->Create(LocalizationManager::GetText(TITLES[visualStatue - 1]) + LocalizationManager::InBrackets(state),
-		TITLE_SIZE, spacer);
+	title->Create(GetText(TITLES[visualStatue - 1]) + LocalizationManager::InBrackets(state), TITLE_SIZE, spacer);
 	title->ScaleDownTextWidth(width - 2 * spacer);
 	const float alpha = visualLocked ? LOCKED_ALPHA : 1;
 	title->SetColor({1, 1, 1, alpha}, {0, 0, 0, alpha});

@@ -16,7 +16,7 @@ void MenuComponentAutoMove::UpdateComponents() {
 	choice->Create(this, width - 2 * spacer, EMPLOYEE_BOX_HEIGHT, buildingData.get(), spacer, scale);
 	AddRow(choice);
 	const Handle<ComponentText> headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	headline->Create(LocalizationManager::GetText("YOUR_AUTO_MOVE"), 35, spacer);
+	headline->Create(GetText("YOUR_AUTO_MOVE"), 35, spacer);
 	AddRow(headline);
 	ForceHeightCorrection();
 	UpdateBasePositions();

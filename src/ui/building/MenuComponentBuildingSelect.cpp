@@ -6,8 +6,8 @@
 #include "engine/Templates.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Placeholders.h"
@@ -78,7 +78,7 @@ void MenuComponentBuildingSelect::AddTiles() {
 		BuildingManager::AddAllOutsideBuildingTypes(types);
 	itemListComponent->Create(this, width - 2 * spacer, size, size, spacer, slots, scale);
 
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	int free = 0, buildable = -1;
 	for(const BuildingType type : types) {
 		const std::shared_ptr<BuildingData> record = RecordFor(type);
@@ -95,7 +95,7 @@ void MenuComponentBuildingSelect::AddTiles() {
 		tiles.push_back(tile);
 		if(player.HasFreeBuilding(type))
 			free = id;
-		if(buildable < 0 && GameManager::instance->GetBuildingManager()->GetBuildingsLeft(type) > 0)
+		if(buildable < 0 && Buildings().GetBuildingsLeft(type) > 0)
 			buildable = id;
 	}
 	if(!tiles.empty())
@@ -105,7 +105,7 @@ void MenuComponentBuildingSelect::AddTiles() {
 // The best one in the store, or a new one that is only there to be looked at.
 std::shared_ptr<BuildingData> MenuComponentBuildingSelect::RecordFor(BuildingType type) const {
 	std::shared_ptr<BuildingData> best;
-	for(const std::shared_ptr<BuildingData> &bd : GameManager::instance->GetBuildingManager()->buildingList)
+	for(const std::shared_ptr<BuildingData> &bd : Buildings().buildingList)
 		if(bd->bType == type && bd->isStored && (!best || bd->level > best->level))
 			best = bd;
 	if(best)
@@ -119,7 +119,7 @@ void MenuComponentBuildingSelect::AddTexts() {
 	const float inner = width - 2 * spacer;
 	buttonComponent = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 	buttonComponent->Create(this, 1, 42, inner, spacer, scale);
-	buttonComponent->AddButton(EventType::GAME_EVENT_SELECT_BUILDING, {}, 0, LocalizationManager::GetText("SELECT"),
+	buttonComponent->AddButton(EventType::GAME_EVENT_SELECT_BUILDING, {}, 0, GetText("SELECT"),
 		true, true, Currency::GOLD);
 	AddRow(buttonComponent);
 	detailText = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
@@ -130,7 +130,7 @@ void MenuComponentBuildingSelect::AddTexts() {
 	AddRow(selectText);
 	AddRow(itemListComponent);
 	const Handle<ComponentText> headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	headline->Create(LocalizationManager::GetText("SELECT_A_BUILDING"), 42, spacer);
+	headline->Create(GetText("SELECT_A_BUILDING"), 42, spacer);
 	AddRow(headline);
 }
 
@@ -140,7 +140,7 @@ BuildingData *MenuComponentBuildingSelect::GetSelected() const {
 
 std::string MenuComponentBuildingSelect::GetBuildingText(int i) const {
 	const BuildingData &bd = *tiles[static_cast<size_t>(i)]->buildingData;
-	if(GameManager::instance->GetPlayerData()->GetCityLevel() < bd.minLevel)
+	if(Player().GetCityLevel() < bd.minLevel)
 		return bd.GetBuildingName();
 	return LocalizationManager::WithLevel(bd.GetBuildingName(), bd.level);
 }
@@ -177,25 +177,25 @@ void MenuComponentBuildingSelect::SelectBuilding(int i) {
 
 // What it costs, or why it can't be had.
 void MenuComponentBuildingSelect::UpdateButton(BuildingData &bd) {
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	std::string text;
 	int price = bd.purchasePrice;
 	bool showsPrice = false, isPossible = true;
-	if(GameManager::instance->GetBuildingManager()->GetBuildingsLeft(bd.bType) <= 0) {
-		text = LocalizationManager::GetText("BUILDING_LIMIT_REACHED");
+	if(Buildings().GetBuildingsLeft(bd.bType) <= 0) {
+		text = GetText("BUILDING_LIMIT_REACHED");
 		isPossible = false;
 	} else if(bd.isStored) {
-		text = LocalizationManager::GetText("BUILDING_IS_STORED");
+		text = GetText("BUILDING_IS_STORED");
 		price = bd.purchasePrice = 0;
 	} else if(player.HasFreeBuilding(bd.bType)) {
-		text = LocalizationManager::GetText("BUY_FOR_FREE");
+		text = GetText("BUY_FOR_FREE");
 		price = bd.purchasePrice = 0;
 	} else if(player.GetCityLevel() < bd.minLevel) {
-		text = Fill(LocalizationManager::GetText("BUILDING_AVAILABLE_AT_LEVEL"), "$NUMBER", bd.minLevel);
+		text = Fill(GetText("BUILDING_AVAILABLE_AT_LEVEL"), "$NUMBER", bd.minLevel);
 		bd.purchasePrice = UNAFFORDABLE;
 		isPossible = false;
 	} else {
-		text = LocalizationManager::GetText("BUY_FOR") + " " + GetNumberText(price);
+		text = GetText("BUY_FOR") + " " + GetNumberText(price);
 		showsPrice = true;
 	}
 	buttonComponent->SetText(0, text);
@@ -211,8 +211,8 @@ void MenuComponentBuildingSelect::ConfirmSelection() {
 	const BuildingType type = selected->bType;
 	if(selected->isStored)
 		PlaceStored(*selected);
-	else if(GameManager::instance->GetBuildingManager()->GetBuildingsLeft(type) > 0
-			&& GameManager::instance->GetPlayerData()->GetGold() >= selected->purchasePrice)
+	else if(Buildings().GetBuildingsLeft(type) > 0
+			&& Player().GetGold() >= selected->purchasePrice)
 		PlaceNew(*selected);
 	else
 		return;
@@ -224,33 +224,30 @@ void MenuComponentBuildingSelect::PlaceStored(BuildingData &bd) {
 	bd.isStored = false;
 	bd.isClosed = false;
 	bd.buildingSlotID = 0;
-	GameManager::instance->GetBuildingManager()->CreateBuilding(
-		buildingData->positionX, buildingData->positionY, &bd, false);
+	Buildings().CreateBuilding(buildingData->positionX, buildingData->positionY, &bd, false);
 }
 
 void MenuComponentBuildingSelect::PlaceNew(const BuildingData &bd) {
-	const GameManager &game = *GameManager::instance;
-	BuildingManager &buildings = *game.GetBuildingManager();
+	BuildingManager &buildings = Buildings();
 	if(bd.purchasePrice == 0)
-		game.GetPlayerData()->RemoveFreeBuilding(bd.bType, 1);
+		Player().RemoveFreeBuilding(bd.bType, 1);
 	buildings.CreateBuilding(buildingData->positionX, buildingData->positionY, bd.bType, 0, false);
-	game.GetPlayerData()->RemoveGold(bd.purchasePrice);
+	Player().RemoveGold(bd.purchasePrice);
 	for(const auto &entry : CONSEQUENCES)
 		if(entry.type == bd.bType && entry.hint != HintType::HINT_MAX_HINT)
-			game.GetHintManager()->SolveHint(entry.hint);
+			Hints().SolveHint(entry.hint);
 	if(buildings.GetBuildingCountByType(bd.bType) == 2)
-		game.GetHintManager()->SolveHint(HintType::HINT_MULTIPLE_BUILDINGS);
+		Hints().SolveHint(HintType::HINT_MULTIPLE_BUILDINGS);
 }
 
 void MenuComponentBuildingSelect::FinishPlacing(BuildingType type) {
-	const GameManager &game = *GameManager::instance;
-	game.GetBuildingManager()->RemoveBuilding(buildingData.get());
+	Buildings().RemoveBuilding(buildingData.get());
 	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ);
 	for(const auto &entry : CONSEQUENCES)
 		if(entry.type == type && entry.trigger != QuestTrigger::NONE)
-			game.GetQuestManager()->TriggerQuestTriggerEvent(entry.trigger);
+			Quests().TriggerQuestTriggerEvent(entry.trigger);
 	if(type == BuildingType::STATUE)
-		game.GetAchievementManager()->PlaceStatue();
+		Achievements().PlaceStatue();
 }
 
 void MenuComponentBuildingSelect::OnEventReceived(const GameEvent &event) {

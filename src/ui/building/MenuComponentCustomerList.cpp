@@ -4,6 +4,7 @@
 #include "buildings/SoldItemInformation.h"
 #include "engine/Templates.h"
 #include "progress/QuestManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
@@ -50,29 +51,28 @@ void MenuComponentCustomerList::UpdateComponents() {
 MenuComponentSlots::Slots MenuComponentCustomerList::GetSlots() const {
 	BuildingData &bd = *buildingData;
 	return {bd.customerSlotsSize, bd.customerSlotsSizeMax, bd.customerSlotsAvailableLevelLookUp,
-		bd.customerSlotsAvailablePriceLookUp, GameManager::instance->GetPlayerData()->HasFreeCustomerSlot(bd.bType),
+		bd.customerSlotsAvailablePriceLookUp, Player().HasFreeCustomerSlot(bd.bType),
 		EventType::GAME_EVENT_ADD_CUSTOMER_SLOT};
 }
 
 void MenuComponentCustomerList::RemoveVoucher() {
-	GameManager::instance->GetPlayerData()->RemoveFreeCustomerSlot(buildingData->bType, 1);
+	Player().RemoveFreeCustomerSlot(buildingData->bType, 1);
 }
 
 void MenuComponentCustomerList::SlotAdded() {
-	const GameManager &game = *GameManager::instance;
 	headerText->SetText(HeaderText());
 	if(IsDungeon() && buildingData->customerSlotsSize == FULL_DUNGEON)
-		game.GetHintManager()->SolveHint(HintType::HINT_FULL_DUNGEON);
+		Hints().SolveHint(HintType::HINT_FULL_DUNGEON);
 	if(buildingData->bType != BuildingType::TAVERN)
 		return;
 	if(buildingData->customerSlotsSize == FULL_TAVERN)
-		game.GetHintManager()->SolveHint(HintType::HINT_FULL_TAVERN);
-	game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_TAVERN_CUSTOMER_SLOT);
+		Hints().SolveHint(HintType::HINT_FULL_TAVERN);
+	Quests().TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_TAVERN_CUSTOMER_SLOT);
 }
 
 std::string MenuComponentCustomerList::HeaderText() const {
 	const int slots = buildingData->customerSlotsSize;
-	return LocalizationManager::GetText("ROOM_FOR") + LocalizationManager::GetColon() + std::to_string(slots) + " "
+	return GetText("ROOM_FOR") + LocalizationManager::GetColon() + std::to_string(slots) + " "
 		+ LocalizationManager::GetTextInside(slots == 1 ? "CUSTOMER" : "CUSTOMERS");
 }
 
@@ -111,7 +111,7 @@ void MenuComponentCustomerList::ShowSale(const SoldItemInformation &sale) {
 			itemListComponent->AddBonusGoldForGoldFX(i, sale.bonusGold);
 		break;
 	}
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	if(game.IsMenuForgeActive(buildingData.get()))
 		game.GetSoundManager()->PlayHeroSound(sale.heroData.get(), true);
 }

@@ -5,6 +5,7 @@
 #include "buildings/InventoryItemData.h"
 #include "engine/Templates.h"
 #include "progress/QuestManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
@@ -44,7 +45,7 @@ void MenuComponentDungeonSelect::AddComponents() {
 	CreateGrid();
 	AddRow(itemListComponent);
 	const Handle<ComponentText> header = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	header->Create(LocalizationManager::GetText(isMonsterSelect ? "YOUR_MONSTER" : "YOUR_LOOT"), HEADER_FONT_SIZE, spacer);
+	header->Create(GetText(isMonsterSelect ? "YOUR_MONSTER" : "YOUR_LOOT"), HEADER_FONT_SIZE, spacer);
 	AddRow(header);
 	UpdateInventoryList(0);
 	GameEventManager::instance->Register(this);
@@ -63,7 +64,7 @@ std::vector<BuildingData *> MenuComponentDungeonSelect::FeedingBuildings() const
 	const BuildingGroup source = isMonsterSelect ? BuildingGroup::MONSTER_FARM : BuildingGroup::LOOT_FACTORY;
 	const int dungeon = BuildingData::GetDungeonBit(buildingData->bType);
 	std::vector<BuildingData *> buildings;
-	for(const std::shared_ptr<BuildingData> &bd : GameManager::instance->GetBuildingManager()->buildingList)
+	for(const std::shared_ptr<BuildingData> &bd : Buildings().buildingList)
 		if(bd->bGroup == source && (bd->GetAvailableDungeons() & dungeon))
 			buildings.push_back(bd.get());
 	return buildings;
@@ -71,7 +72,7 @@ std::vector<BuildingData *> MenuComponentDungeonSelect::FeedingBuildings() const
 
 // Room for everything that lies there now, or is still being made, and for the bosses.
 void MenuComponentDungeonSelect::CreateGrid() {
-	itemCount = static_cast<int>(GameManager::instance->GetPlayerData()->monsterPool.size());
+	itemCount = static_cast<int>(Player().monsterPool.size());
 	for(const BuildingData *bd : FeedingBuildings())
 		itemCount += static_cast<int>(bd->inventoryList.size());
 	itemCount = std::max(itemCount, FEWEST_SLOTS);
@@ -93,7 +94,7 @@ std::vector<std::shared_ptr<InventoryItemData>> MenuComponentDungeonSelect::Gath
 				items.insert(std::ranges::find_if(items, comesLater), item);
 			}
 	if(isMonsterSelect)
-		for(const std::shared_ptr<InventoryItemData> &boss : GameManager::instance->GetPlayerData()->monsterPool)
+		for(const std::shared_ptr<InventoryItemData> &boss : Player().monsterPool)
 			if(boss->isReady)
 				items.insert(items.begin(), boss);
 	return items;
@@ -113,7 +114,7 @@ void MenuComponentDungeonSelect::OnObjectClicked(SceneObject *object) {
 	if(!tile || IsDungeonFull())
 		return;
 	if(tile->inventoryItemData->IsBoss())
-		GameManager::instance->CreateMenuConfirmSetBoss(tile->inventoryItemData.get());
+		Game().CreateMenuConfirmSetBoss(tile->inventoryItemData.get());
 	else
 		UseClickedObject(tile->inventoryItemData.get());
 }
@@ -123,7 +124,6 @@ void MenuComponentDungeonSelect::UseClickedObject(InventoryItemData *iid) {
 	const std::shared_ptr<InventoryItemData> item = Share(iid);
 	if(!item || IsDungeonFull() || !item->isReady)
 		return;
-	GameManager &game = *GameManager::instance;
 	// The farm decides whether to make it anew while the item still has its mark.
 	if(BuildingData *farm = item->currentLocation) {
 		farm->RemoveItem(item.get());
@@ -134,21 +134,20 @@ void MenuComponentDungeonSelect::UseClickedObject(InventoryItemData *iid) {
 	buildingData->AddItem(item.get());
 	UpdateInventoryList(0);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_INVENTORY_ITEM_ADDED, buildingData);
-	game.GetSoundManager()->PlaySFX(SFX::PLOPP_1);
-	game.GetQuestManager()->TriggerPutIntoDungeonEvent(item.get());
+	Play(SFX::PLOPP_1);
+	Quests().TriggerPutIntoDungeonEvent(item.get());
 }
 
 // A boss opens a closed dungeon, and a hero to fight him is looked for at once.
 void MenuComponentDungeonSelect::PlaceBoss(InventoryItemData *iid) {
-	GameManager &game = *GameManager::instance;
 	if(iid->IsBoss()) {
 		++buildingData->bossCount;
 		buildingData->isClosed = false;
 		iid->currentLocation = buildingData;
-		game.GetHeroManager()->spawnForBossCheckDelay = BOSS_CHECK_SECONDS;
-		game.GetSoundManager()->PlaySFX(SFX::BOOST_2);
+		Heroes().spawnForBossCheckDelay = BOSS_CHECK_SECONDS;
+		Play(SFX::BOOST_2);
 	}
-	std::erase_if(game.GetPlayerData()->monsterPool, [&](const auto &boss) { return boss.get() == iid; });
+	std::erase_if(Player().monsterPool, [&](const auto &boss) { return boss.get() == iid; });
 }
 
 void MenuComponentDungeonSelect::OnEventReceived(const GameEvent &event) {
@@ -173,7 +172,7 @@ void MenuComponentDungeonSelect::Update(float seconds) {
 void MenuComponentDungeonSelect::UpdateTutorialPointer() {
 	const float middle = Grid::TileSize(ITEM_SIZE) / 2;
 	const Vector3 place{middle, itemListComponent->GetHeight() - middle + HAND_HEIGHT, -5};
-	if(GameManager::instance->GetTutorialManager()->currentTutorialPointer == (isMonsterSelect
+	if(Tutorial().currentTutorialPointer == (isMonsterSelect
 			? TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_MONSTER : TutorialPointerTarget::POINT_TO_DUNGEON_PLACE_JUNK))
 		TutorialHand::Add(tutorialPointer, itemListComponent->object, place, TutorialPointer::SHOP);
 	else

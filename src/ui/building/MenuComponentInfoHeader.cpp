@@ -5,8 +5,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "progress/AchievementManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
@@ -47,7 +47,7 @@ static constexpr float HONOR_DELAY = 1.5f;
 static constexpr const char *BUILDING_PICTURES = "GFX/Buildings/common/";
 
 static const std::string &TextOf(const char *key) {
-	return LocalizationManager::GetText(key);
+	return GetText(key);
 }
 
 static float BarFontSize() {
@@ -205,7 +205,7 @@ void MenuComponentInfoHeader::UpdateComponents() {
 
 // Honour that was won while the statue's menu was closed is paid in now, before the player's eyes.
 void MenuComponentInfoHeader::CreditStoredHonor() {
-	AchievementManager &achievements = *GameManager::instance->GetAchievementManager();
+	AchievementManager &achievements = Achievements();
 	const int honor = achievements.storedHonorPoints;
 	if(honor <= 0)
 		return;
@@ -236,9 +236,8 @@ void MenuComponentInfoHeader::UpdatePurchase() {
 
 // In the story gold is to become experience, and nowhere is it cheaper.
 void MenuComponentInfoHeader::UpdateTutorialPointer() {
-	const GameManager &game = *GameManager::instance;
-	if(game.GetTutorialManager()->currentTutorialPointer == TutorialPointerTarget::POINT_TO_IMPROVE_BUILDINGS && !IsStatue()
-			&& game.GetPlayerData()->GetGold() >= addPrice)
+	if(Tutorial().currentTutorialPointer == TutorialPointerTarget::POINT_TO_IMPROVE_BUILDINGS && !IsStatue()
+			&& Player().GetGold() >= addPrice)
 		TutorialHand::Add(tutorialPointer, addButton->object, {ADD_BUTTON_WIDTH / 2, -HAND_DISTANCE, -0.6f},
 			TutorialPointer::SHOP, TutorialHand::UP);
 	else
@@ -292,7 +291,7 @@ void MenuComponentInfoHeader::UpdatePreviewIcon() {
 		buildingIconPreview->Destroy();
 	if(!IsStatue() || IsLastStatue())
 		return;
-	const int next = GameManager::instance->GetAchievementManager()->statueLevel + 1;
+	const int next = Achievements().statueLevel + 1;
 	buildingIconPreview = Elements::AddSprite(object,
 		BUILDING_PICTURES + buildingData->gfxFileNameUnlocked + std::to_string(next),
 		{width - spacer - PREVIE_STATUE_WIDTH / 2, spacer, -0.1f}, 0.4f);
@@ -301,9 +300,8 @@ void MenuComponentInfoHeader::UpdatePreviewIcon() {
 // Shops can be closed once the town is large enough.
 void MenuComponentInfoHeader::UpdateForLockedState() {
 	const BuildingData &bd = *buildingData;
-	const GameManager &game = *GameManager::instance;
-	const bool canLock = bd.bGroup == BuildingGroup::DUNGEON ? bd.isClosed || game.GetBuildingManager()->MayCloseDungeon(bd)
-		: bd.IsShop() && game.GetPlayerData()->GetCityLevel() >= LOCK_FROM_CITY_LEVEL;
+	const bool canLock = bd.bGroup == BuildingGroup::DUNGEON ? bd.isClosed || Buildings().MayCloseDungeon(bd)
+		: bd.IsShop() && Player().GetCityLevel() >= LOCK_FROM_CITY_LEVEL;
 	lockButton->SetClickEvent(EventType::GAME_EVENT_TOGGLE_BUILDING_LOCK, buildingData);
 	lockButtonBar->object->SetActive(canLock);
 	if(canLock)

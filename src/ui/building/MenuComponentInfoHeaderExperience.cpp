@@ -8,8 +8,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Text.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -30,10 +30,6 @@ static constexpr float SLOW_STEP = 0.05f;
 static constexpr float SCROLLED_AWAY = 0.2f;
 static constexpr float WAITING_SPEED = 0.1f;
 
-static void Play(SFX sound) {
-	GameManager::instance->GetSoundManager()->PlaySFX(sound);
-}
-
 void MenuComponentInfoHeader::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
 		case EventType::GAME_EVENT_BUY_HOUSE_XP:
@@ -48,7 +44,7 @@ void MenuComponentInfoHeader::OnEventReceived(const GameEvent &event) {
 			break;
 		case EventType::GAME_EVENT_TOGGLE_BUILDING_LOCK: ToggleLock(); break;
 		case EventType::GAME_EVENT_SHOW_MORE_BUILDING_INFO:
-			GameManager::instance->CreateBuildingCard(buildingData.get(), 0, false, true);
+			Game().CreateBuildingCard(buildingData.get(), 0, false, true);
 			break;
 		case EventType::GAME_EVENT_CHOOSE_STATUE:
 			if(IsStatue()) {
@@ -66,7 +62,7 @@ void MenuComponentInfoHeader::OnEventReceived(const GameEvent &event) {
 
 // At the highest level only a part of the experience may fit in; the player pays for no more than that.
 void MenuComponentInfoHeader::BuyXP(BuildingData *bd) {
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	const int price = bd->GetBuyXPProgressPrice();
 	if(player.GetGold() < price)
 		return;
@@ -86,7 +82,7 @@ void MenuComponentInfoHeader::BuyXP(BuildingData *bd) {
 	}
 
 	Handle<TextFX> text = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
-	text->Create("+ " + GetNumberText(gained) + " " + LocalizationManager::GetText("RP"), 1);
+	text->Create("+ " + GetNumberText(gained) + " " + GetText("RP"), 1);
 	text->SetTextMode(1.25f, 75);
 	text->object->SetParent(addButton->object);
 	text->object->SetPosition(108, 64, -0.5f);
@@ -163,7 +159,7 @@ void MenuComponentInfoHeader::ReachLevel() {
 	visualXP -= visualMaxXP;
 	visualLevel = buildingData->level;
 	visualMaxXP = buildingData->GetCurrentLevelMaxXP();
-	buildingSubText->AddText().SetText(LocalizationManager::GetText("LEVEL") + " " + std::to_string(visualLevel));
+	buildingSubText->AddText().SetText(GetText("LEVEL") + " " + std::to_string(visualLevel));
 	buildingLevel->SetLevel(visualLevel);
 	UpdatePurchase();
 	if(IsStatue()) {

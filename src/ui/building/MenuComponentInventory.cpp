@@ -7,6 +7,7 @@
 #include "buildings/ItemSplashInformation.h"
 #include "engine/Templates.h"
 #include "progress/QuestManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
@@ -55,26 +56,25 @@ void MenuComponentInventory::UpdateComponents() {
 MenuComponentSlots::Slots MenuComponentInventory::GetSlots() const {
 	BuildingData &bd = *buildingData;
 	return {bd.inventorySlotsSize, bd.inventorySlotsSizeMax, bd.inventorySlotsAvailableLevelLookUp,
-		bd.inventorySlotsAvailablePriceLookUp, GameManager::instance->GetPlayerData()->HasFreeInventory(bd.bType),
+		bd.inventorySlotsAvailablePriceLookUp, Player().HasFreeInventory(bd.bType),
 		EventType::GAME_EVENT_ADD_INVENTORY_SLOT};
 }
 
 void MenuComponentInventory::RemoveVoucher() {
-	GameManager::instance->GetPlayerData()->RemoveFreeInventory(buildingData->bType, 1);
+	Player().RemoveFreeInventory(buildingData->bType, 1);
 }
 
 void MenuComponentInventory::SlotAdded() {
-	const GameManager &game = *GameManager::instance;
 	header->SetText(GetInventoryLocationText());
 	if(buildingData->bType == BuildingType::TAVERN)
-		game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_TAVERN_INVENTORY);
+		Quests().TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_TAVERN_INVENTORY);
 	else if(buildingData->bType == BuildingType::DUNGEON_1)
-		game.GetQuestManager()->TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_DUNGEON_INVENTORY);
+		Quests().TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_DUNGEON_INVENTORY);
 }
 
 std::string MenuComponentInventory::GetInventoryLocationText() const {
 	const std::string start
-		= IsDungeon() ? LocalizationManager::GetText("YOUR_DUNGEON") + LocalizationManager::GetColon() : "";
+		= IsDungeon() ? GetText("YOUR_DUNGEON") + LocalizationManager::GetColon() : "";
 	const char *word = IsDungeon() ? "DUNGEON_SLOTS" : "INVENTORY_SLOTS";
 	return start + LocalizationManager::GetCount(buildingData->inventorySlotsSize, word) + LocalizationManager::GetGap()
 		+ buildingData->behavior->GetInventoryUseDescription();

@@ -2,8 +2,8 @@
 
 #include "buildings/BuildingData.h"
 #include "engine/SceneObject.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
@@ -23,7 +23,7 @@ void MenuComponentSlotRows::AddComponents() {
 
 void MenuComponentSlotRows::AddHeadline(const char *key) {
 	const Handle<ComponentText> headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	headline->Create(LocalizationManager::GetText(key), HEADLINE_SIZE, spacer);
+	headline->Create(GetText(key), HEADLINE_SIZE, spacer);
 	AddRow(headline);
 }
 
@@ -47,8 +47,7 @@ void MenuComponentSlotRows::InsertOffer(BaseComponent *offer, size_t place) {
 }
 
 void MenuComponentSlotRows::PayForSlot(int sl, int price) {
-	const GameManager &game = *GameManager::instance;
-	game.GetPlayerData()->RemoveGold(price);
+	Player().RemoveGold(price);
 	const int xp = static_cast<int>(buildingData->goldToPlayerXPMultiplier * static_cast<float>(price));
 	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_HOUSE_XP_BAR, buildingData->GainXP(xp));
 	ReplaceSlotRow(sl);
@@ -57,12 +56,12 @@ void MenuComponentSlotRows::PayForSlot(int sl, int price) {
 	Show();
 
 	const Handle<TextFX> gain = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
-	gain->Create("+ " + GetNumberText(xp) + " " + LocalizationManager::GetText("RP"), 1);
+	gain->Create("+ " + GetNumberText(xp) + " " + GetText("RP"), 1);
 	gain->SetTextMode(1.5f, 75);
 	gain->object->SetParent(componentList[PlaceOf(sl)].component->object);
 	gain->object->SetPosition((BOX_HEIGHT + spacer) / 2, (BOX_HEIGHT + spacer) / 2, -0.5f);
 	gain->object->SetScale(0.9f, 0.9f, 1);
-	game.GetSoundManager()->PlaySFX(SFX::KACHING_2);
+	Play(SFX::KACHING_2);
 }
 
 void MenuComponentSlotRows::Update(float seconds) {

@@ -1,6 +1,7 @@
 #include "ui/building/MenuComponentSlots.h"
 
 #include "buildings/BuildingData.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
@@ -49,7 +50,7 @@ void MenuComponentSlots::BuySlot() {
 	// The news may come after the last slot was sold.
 	if(slots.size >= slots.sizeMax)
 		return;
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	const Offer offer = NextSlot();
 	if(slots.hasVoucher)
 		RemoveVoucher();
@@ -64,7 +65,7 @@ void MenuComponentSlots::BuySlot() {
 	SlotAdded();
 	UpdateHeight();
 	menuParent->UpdateHeight();
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::KACHING_2);
+	Play(SFX::KACHING_2);
 }
 
 void MenuComponentSlots::AnswerFlyingItem(const GameEvent &event, SceneObject *tile) {

@@ -3,8 +3,8 @@
 #include "buildings/BuildingData.h"
 #include "buildings/Special.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEvent.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "ui/building/ComponentSpecial.h"
@@ -77,7 +77,7 @@ void MenuComponentSpecial::BuySpecial(int sl) {
 	const size_t i = static_cast<size_t>(sl);
 	const int price = buildingData->specialSlotsAvailablePriceLookUp[i];
 	// A quick second tap finds it bought.
-	if(buildingData->specials[i]->purchased || GameManager::instance->GetPlayerData()->GetGold() < price
+	if(buildingData->specials[i]->purchased || Player().GetGold() < price
 			|| buildingData->level < buildingData->specialSlotsAvailableLevelLookUp[i])
 		return;
 	buildingData->specials[i]->OnPurchased();

@@ -2,6 +2,7 @@
 
 #include "engine/Templates.h"
 #include "progress/AchievementManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
@@ -21,13 +22,9 @@ static constexpr float TITLE_SIZE = 45, HEADING_SIZE = 38, TEXT_SIZE = 32;
 static constexpr const char *LOCKED_TEXTS[] = {"", "STATUE_SILVER_NOT_UNLOCKED", "STATUE_GOLD_NOT_UNLOCKED",
 	"STATUE_PLATINUM_NOT_UNLOCKED", "STATUE_DEVELISH_NOT_UNLOCKED"};
 
-static AchievementManager &Achievements() {
-	return *GameManager::instance->GetAchievementManager();
-}
-
 static Handle<ComponentText> MakeHeadline(const char *key, float size, float spacer) {
 	const Handle<ComponentText> headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	headline->Create(LocalizationManager::GetText(key), size, spacer);
+	headline->Create(GetText(key), size, spacer);
 	return headline;
 }
 
@@ -65,13 +62,12 @@ void MenuComponentStatueSelection::Refresh() {
 	UpdateDonation();
 	const int statue = Achievements().statueSelectionHighlight;
 	if(statue >= Achievements().statueLevel)
-		subText->SetText(LocalizationManager::GetText(LOCKED_TEXTS[statue]) + LocalizationManager::GetGap()
-			+ LocalizationManager::GetText("INTRODUCTION_TO_UNLOCK_STATUE"));
+		subText->SetText(GetText(LOCKED_TEXTS[statue]) + LocalizationManager::GetGap()
+			+ GetText("INTRODUCTION_TO_UNLOCK_STATUE"));
 	else if(donation)
-		subText->SetText(Fill(LocalizationManager::GetText("DONATE_TO_EARN_HONOR_POINTS"), "$NUMBER",
-			Achievements().GetMaxGold(statue)));
+		subText->SetText(Fill(GetText("DONATE_TO_EARN_HONOR_POINTS"), "$NUMBER", Achievements().GetMaxGold(statue)));
 	else
-		subText->SetText(LocalizationManager::GetText("DEVELISH_STATUE_UNLOCKED"));
+		subText->SetText(GetText("DEVELISH_STATUE_UNLOCKED"));
 	LayOut();
 }
 
@@ -98,15 +94,14 @@ void MenuComponentStatueSelection::OnObjectClicked(SceneObject *tile) {
 
 // The first tap looks at a statue, the second one puts it up.
 void MenuComponentStatueSelection::SelectStatue(int number) {
-	SoundManager &sound = *GameManager::instance->GetSoundManager();
 	if(Achievements().statueSelectionHighlight != number - 1) {
 		Achievements().statueSelectionHighlight = number - 1;
 		GameEventManager::SendEvent(EventType::GAME_EVENT_SELECT_STATUE, number);
-		sound.PlaySFX(SFX::KLICK_1);
+		Play(SFX::KLICK_1);
 	} else if(number <= Achievements().statueLevel) {
 		Achievements().SetStatueSelected(number);
 		GameEventManager::SendEvent(EventType::GAME_EVENT_CHOOSE_STATUE, number);
-		sound.PlaySFX(SFX::PLOPP_1);
+		Play(SFX::PLOPP_1);
 	}
 }
 

@@ -6,7 +6,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "progress/AchievementManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "shop/MenuComponentSpecialOffer.h"
 #include "ui/building/MenuComponentDungeonSelect.h"
@@ -41,7 +41,7 @@ static constexpr struct {
 
 void MenuForge::InitComponents() {
 	ScrollableMenu::InitComponents();
-	const AchievementManager *achievements = GameManager::instance->GetAchievementManager();
+	const AchievementManager *achievements = Game().GetAchievementManager();
 	statueOfferTabSelection = achievements->statueSelectionHighlight + 1;
 	for(int i = 0; i < SECTION_COUNT; ++i)
 		AddSection(static_cast<MenuElement>(i));
@@ -76,11 +76,11 @@ bool MenuForge::ShowsSection(int element) const {
 	const MenuElement kind = static_cast<MenuElement>(element);
 	if(std::ranges::find(data->menuElementList, kind) == data->menuElementList.end())
 		return false;
-	const AchievementManager &achievements = *GameManager::instance->GetAchievementManager();
+	const AchievementManager &achievements = Achievements();
 	if(kind == MenuElement::STATUE_OFFER)
 		return achievements.statueOfferRunning && statueOfferTabSelection == achievements.lastStatueOffer + 1;
 	if(kind == MenuElement::AUTO_MOVE)
-		return GameManager::instance->GetBuildingManager()->HasActiveCastleEmployee(EmployeeManager::ROYAL_AUTOMOVE);
+		return Buildings().HasActiveCastleEmployee(EmployeeManager::ROYAL_AUTOMOVE);
 	return true;
 }
 

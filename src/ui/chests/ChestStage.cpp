@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
 #include "shell/SpriteResourceManager.h"
@@ -42,7 +42,7 @@ void ChestStage::Create(const TreasureData &chest, float startX, float newMiddle
 	middle = newMiddle;
 	chestX = startX;
 	pushSpeed = PushSpeed(chest);
-	const int goblins = GameManager::instance->GetPlayerData()->treasureRoom->treasureRoomUnlocker;
+	const int goblins = Player().treasureRoom->treasureRoomUnlocker;
 	goblinID = chest.isOpenedBy >= 0 ? chest.isOpenedBy : Chance::Looks().Range(0, goblins);
 	tileSpritesWalk = &SpriteResourceManager::LoadAll("GFX/ChestGoblin/sprite_sheet_Truhenkobold_push");
 	tileSpritesStand = &SpriteResourceManager::LoadAll("GFX/ChestGoblin/sprite_sheet_Truhenkobold_look");
@@ -126,7 +126,7 @@ void ChestStage::Open() {
 	chestImageBottomGold->SetActive(true);
 	chestImageShine->SetActive(true);
 	Bump();
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::GOLD_GAIN);
+	Play(SFX::GOLD_GAIN);
 }
 
 void ChestStage::MoveChest(float seconds) {

@@ -1,7 +1,7 @@
 #include "ui/chests/DailyPayout.h"
 
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -22,14 +22,10 @@ static constexpr float FIRST_TILE = 1, NEXT_TILE = 0.25f;
 static constexpr float FIRST_LINE = 1, NEXT_LINE = 1.5f;
 static constexpr float PROMPT_DELAY = 2;
 
-static PlayerData &Player() {
-	return *GameManager::instance->GetPlayerData();
-}
-
 void DailyPayout::Create(float w, float h) {
 	const float top = h / 2 + TILE_HEIGHT / 2 + 128;
 	const auto addText = [&](const char *key, float y, float size, Color face) {
-		return Elements::AddText(object, LocalizationManager::GetText(key), {w / 2, y, -0.1f},
+		return Elements::AddText(object, GetText(key), {w / 2, y, -0.1f},
 			{.size = size, .alignment = TextAlignment::CENTER, .face = face, .maxWidth = w - 2 * SPACE});
 	};
 	headline = addText("DAILY_CHALLENGE", top, 65, {1, 1, 0, 1});
@@ -101,7 +97,7 @@ bool DailyPayout::Collect() {
 	float delay = 0;
 	for(size_t i = tiles.size(); i-- > 0; delay += 0.1f)
 		tiles[i]->SetFadeOut(delay);
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::GOLD_GAIN);
+	Play(SFX::GOLD_GAIN);
 	return true;
 }
 

@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "progress/TreasureData.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
@@ -37,7 +37,7 @@ void ItemTreasure::Create(TreasureData *td, float w, float h, float s, float tz)
 		{.size = 27, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 	AddButton(s);
 	ShowTime();
-	const TutorialManager &tutorial = *GameManager::instance->GetTutorialManager();
+	const TutorialManager &tutorial = Tutorial();
 	if(!tutorial.HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_CHEST_OPENED)
 			&& !tutorial.HasTutorialSolved(TutorialEvent::TUTORIAL_OPEN_CHEST))
 		AddTutorialPointer();
@@ -95,11 +95,11 @@ void ItemTreasure::ShowTime() {
 		timeText->GetText()->SetOutlineColor({0, 0, 0, alpha});
 	}
 	if(!wasOpening)
-		SetButton(LocalizationManager::GetText("PICKLOCK_CHEST"), false);
+		SetButton(GetText("PICKLOCK_CHEST"), false);
 	else if(seconds > 0)
 		SetButton(GetNumberText(treasureData->uniqueTreasureID > 0 ? GameManager::GetDiamondsToOpen(seconds) : 0), true);
 	else {
-		SetButton(LocalizationManager::GetText("OPEN_CHEST"), false);
+		SetButton(GetText("OPEN_CHEST"), false);
 		AddSparkles(0.75f);
 	}
 }

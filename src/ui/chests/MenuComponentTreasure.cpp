@@ -5,8 +5,8 @@
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -23,7 +23,7 @@ static constexpr float TILE_WIDTH = 260, TILE_HEIGHT = 340;
 static constexpr float HINT_SECONDS = 5;
 
 static TreasureRoom &Room() {
-	return *GameManager::instance->GetPlayerData()->treasureRoom;
+	return *Player().treasureRoom;
 }
 
 void MenuComponentTreasure::AddComponents() {
@@ -33,7 +33,7 @@ void MenuComponentTreasure::AddComponents() {
 	grid->touchOnScale = true;
 	AddRow(grid);
 	const Handle<ComponentText> header = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	header->Create(LocalizationManager::GetText("YOUR_TREASURE_ROOM"), 42, spacer);
+	header->Create(GetText("YOUR_TREASURE_ROOM"), 42, spacer);
 	AddRow(header);
 	FillSlots();
 	SendGoblins(true);
@@ -53,7 +53,7 @@ void MenuComponentTreasure::FillSlots() {
 			continue;
 		if(old) {
 			grid->RemoveItem(slot, false, 0);
-			GameManager::instance->GetSoundManager()->PlaySFX(SFX::KACHING_2);
+			Play(SFX::KACHING_2);
 		}
 		const Handle<ItemTreasure> tile = PrefabFactory::Create<ItemTreasure>(PrefabFactory::ITEM_TREASURE);
 		tile->Create(chest, TILE_WIDTH, TILE_HEIGHT, scale, menuParent->touchBaseZ);
@@ -82,7 +82,7 @@ void MenuComponentTreasure::Update(float seconds) {
 	}
 	FillSlots();
 	SendGoblins(false);
-	if(GameManager::instance->IsPaused())
+	if(Game().IsPaused())
 		return;
 	for(TreasureGoblin &goblin : goblins)
 		goblin.Update(seconds);
@@ -102,12 +102,12 @@ void MenuComponentTreasure::OnObjectClicked(SceneObject *object) {
 		const char *state = !chest->isOpening ? "CHEST_LOCKED_USE_GOBLIN"
 			: chest->GetSecondsToOpen() > 0 ? "CHEST_IN_UNLOCK" : "CHEST_READY_TO_OPEN";
 		const std::string text
-			= TreasureRoom::GetTreasureDescriptionFull(chest->visualChest) + "\n\n" + LocalizationManager::GetText(state);
+			= TreasureRoom::GetTreasureDescriptionFull(chest->visualChest) + "\n\n" + GetText(state);
 		PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)
 			->Create(TreasureRoom::GetTreasureName(chest->visualChest), text, x, y, InfoTouchText::FRONT);
 		return;
 	}
-	const bool hasQuests = GameManager::instance->GetPlayerData()->GetCityLevel() >= QuestManager::MIN_LEVEL;
+	const bool hasQuests = Player().GetCityLevel() >= QuestManager::MIN_LEVEL;
 	const char *hint = hasQuests ? "CHEST_SLOT_EMPTY" : "CHEST_SLOT_EMPTY_BEFORE_LEVEL_4";
-	InfoTouchText::ShowNotice(LocalizationManager::GetText(hint), x, y, HINT_SECONDS);
+	InfoTouchText::ShowNotice(GetText(hint), x, y, HINT_SECONDS);
 }

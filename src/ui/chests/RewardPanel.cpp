@@ -77,8 +77,7 @@ void RewardPanel::ShowAmount() {
 	if(shown == shownAmount)
 		return;
 	shownAmount = shown;
-	SetLine(*nameText, GetNumberText(shown) + " " + LocalizationManager::GetText(isGold ? "GOLD" : "UNICORN_FOOD"),
-		NAME_SIZE, SPACE);
+	SetLine(*nameText, GetNumberText(shown) + " " + GetText(isGold ? "GOLD" : "UNICORN_FOOD"), NAME_SIZE, SPACE);
 }
 
 void RewardPanel::ShowEmployee() {
@@ -86,20 +85,19 @@ void RewardPanel::ShowEmployee() {
 	const auto &quality = QUALITIES[std::min(employee.qualityLevel, EmployeeData::QUALITY_LEGENDARY)];
 	const bool isNew = reward.IsNew();
 	SetLine(*nameText, employee.GetName(), NAME_SIZE, isNew ? 24 : 100);
-	SetLine(*rarityText, LocalizationManager::GetText(quality.text), quality.size, isNew ? 80 : 156);
+	SetLine(*rarityText, GetText(quality.text), quality.size, isNew ? 80 : 156);
 	rarityText->GetText()->SetColor(quality.color);
 	if(isNew) {
-		SetLine(*stackText, LocalizationManager::GetText("NEW_IN_TEAM"), STACK_SIZE, 164);
+		SetLine(*stackText, GetText("NEW_IN_TEAM"), STACK_SIZE, 164);
 		reward.cards->PayOut(0);
 	} else
 		ShowCardCount();
-	GameManager::instance->GetSoundManager()->PlaySFX(isNew ? SFX::TREASURE_NEW : quality.sound);
+	Play(isNew ? SFX::TREASURE_NEW : quality.sound);
 }
 
 void RewardPanel::ShowCardCount() {
 	const int counted = reward.cards->ammount - reward.cards->remainingPayouts;
-	SetLine(*stackText, std::to_string(counted) + "x " + LocalizationManager::GetText("EMPLOYEE_TRAINING_FOR"),
-		STACK_SIZE, SPACE);
+	SetLine(*stackText, std::to_string(counted) + "x " + GetText("EMPLOYEE_TRAINING_FOR"), STACK_SIZE, SPACE);
 }
 
 void RewardPanel::PayCards(float seconds) {

@@ -8,8 +8,8 @@
 #include "progress/EmployeeReward.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
@@ -48,7 +48,7 @@ void TreasureCollectScreen::Create(TreasureData *td) {
 	contentHolder->SetScale(scale, scale, 1);
 	Elements::AddArea(contentHolder, {scaledWidth / 2, scaledHeight / 2, 10}, scaledWidth, scaledHeight, GROUND);
 	TakeTouches(InputControlManager::TREASURE_COLLECT_Z);
-	if(GameManager::instance->GetPlayerData()->dailyChallengeLootAvailable)
+	if(Player().dailyChallengeLootAvailable)
 		ShowPayout();
 	else if(treasureData)
 		CreateChest();
@@ -73,7 +73,7 @@ void TreasureCollectScreen::CollectPayout() {
 	if(treasureData)
 		CreateChest();
 	else
-		GameManager::instance->DisposeTreasureCollect();
+		Game().DisposeTreasureCollect();
 }
 
 // --- What is in the chest
@@ -168,7 +168,7 @@ void TreasureCollectScreen::CollectReward() {
 	panel->Hide();
 	const size_t left = rewards.size() - tiles.size();
 	if(left == 0) {
-		GameManager::instance->GetSoundManager()->PlaySFX(SFX::BOOST_2);
+		Play(SFX::BOOST_2);
 		AskToContinue(PROMPT_DELAY);
 	} else if(left == 1 && rewards.size() > FEW_REWARDS) {
 		chest->Tremble(SUSPENSE);
@@ -216,6 +216,6 @@ bool TreasureCollectScreen::OnClick(float x, float y) {
 	else if(tiles.size() < rewards.size())
 		CollectReward();
 	else
-		GameManager::instance->DisposeTreasureCollect();
+		Game().DisposeTreasureCollect();
 	return true;
 }

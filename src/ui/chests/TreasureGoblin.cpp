@@ -30,10 +30,6 @@ static float RandomTenths(int from, int to) {
 	return Chance::Looks().Whole(from, to + 1) * 0.1f;
 }
 
-static void Play(SFX sound) {
-	GameManager::instance->GetSoundManager()->PlaySFX(sound);
-}
-
 TreasureGoblin::TreasureGoblin(int newNumber) : walking(Pictures::FindSheet(SHEETS + std::string("walk"))),
 		sitting(Pictures::FindSheet(SHEETS + std::string("sit"))), number(newNumber) {}
 

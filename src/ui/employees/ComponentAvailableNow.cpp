@@ -6,7 +6,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "engine/Utf8.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
@@ -38,7 +38,7 @@ void ComponentAvailableNow::CreateSpecialAvailable(MenuBaseComponent *p, float w
 void ComponentAvailableNow::CreateEmployeeAvailableGoldPurchase(MenuBaseComponent *p, float w, float h, BuildingData *bd,
 		int sl, float s, float sc) {
 	buildingData = Share(bd);
-	Create(p, w, h, EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT, sl, LocalizationManager::GetText(
+	Create(p, w, h, EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT, sl, GetText(
 		bd->bType == BuildingType::CASTLE ? "SPACE_FOR_EMPLOYEES_CASTLE_DESC" : "SPACE_FOR_EMPLOYEES_DESC"),
 		bd->employeeSlotsAvailablePriceLookUp[static_cast<size_t>(sl)], s, sc, Currency::GOLD);
 }
@@ -47,8 +47,8 @@ void ComponentAvailableNow::CreateEmployeeAvailableDiamondPurchase(MenuBaseCompo
 		int sl, float s, float sc) {
 	buildingData = Share(bd);
 	Create(p, w, h, EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_START, sl,
-		LocalizationManager::GetText("SPACE_FOR_EMPLOYEES_CASTLE_FOR_DIAMONDS_DESC"),
-		GameManager::instance->GetBuildingManager()->GetPriceForAdditionalCastleSlot(), s, sc, Currency::DIAMONDS);
+		GetText("SPACE_FOR_EMPLOYEES_CASTLE_FOR_DIAMONDS_DESC"),
+		Buildings().GetPriceForAdditionalCastleSlot(), s, sc, Currency::DIAMONDS);
 }
 
 void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, EventType et, int sl, const std::string &it,
@@ -78,7 +78,7 @@ void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, Event
 	bar->object->SetParent(object);
 	bar->object->SetPosition(s + h, 0, 0);
 	bar->object->SetScale(1, 1, 1);
-	const std::string title = LocalizationManager::GetText("BUY_FOR") + " " + GetNumberText(price) + " "
+	const std::string title = GetText("BUY_FOR") + " " + GetNumberText(price) + " "
 		+ LocalizationManager::GetTextInside(isGold ? "GOLD" : "DIAMONDS") + LocalizationManager::GetColon();
 	AddTexts(title, it, w, s);
 }
@@ -101,7 +101,7 @@ void ComponentAvailableNow::AddTexts(const std::string &title, const std::string
 void ComponentAvailableNow::AddExperience(SceneObject *tile, int price) {
 	std::string text = GetNumberText(price / 2);
 	if(price < UNIT_LIMIT)
-		text += " " + LocalizationManager::GetText("RP");
+		text += " " + GetText("RP");
 	Elements::AddText(tile, text, {TILE_SIZE / 2, 26, -0.1f}, {.size = price >= LARGE_LIMIT ? 20.f : 24.f,
 		.alignment = TextAlignment::CENTER, .face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.1f, 0.1f, 0.1f, 0.75f}});
 }

@@ -24,7 +24,7 @@ void ComponentAvailableSoon::CreateSpecialTeaser(MenuBaseComponent *p, float w, 
 void ComponentAvailableSoon::CreateEmployeeTeaser(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl,
 		float s, float) {
 	menuComponentParent = p;
-	Create(w, h, std::to_string(sl + 1) + ". " + LocalizationManager::GetText("SPACE_FOR_EMPLOYEES"), *bd,
+	Create(w, h, std::to_string(sl + 1) + ". " + GetText("SPACE_FOR_EMPLOYEES"), *bd,
 		bd->employeeSlotsAvailableLevelLookUp[static_cast<size_t>(sl)], s);
 }
 

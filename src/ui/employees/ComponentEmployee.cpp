@@ -56,7 +56,7 @@ void ComponentEmployee::Create(MenuBaseComponent *p, float w, float h, BuildingD
 		if(employeeData->IsRoyal())
 			AddRoyalText();
 	} else
-		Elements::AddText(object, LocalizationManager::GetText("ASSIGN_EMPLOYEES"), {(w + h) / 2, h / 2, -0.1f},
+		Elements::AddText(object, GetText("ASSIGN_EMPLOYEES"), {(w + h) / 2, h / 2, -0.1f},
 			{.alignment = TextAlignment::CENTER, .outline = {0, 0, 0, 0.5f}});
 	GameEventManager::instance->Register(this);
 }

@@ -7,8 +7,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
@@ -30,10 +30,6 @@ static constexpr float FADE_SPEED = 5, VEIL = 0.5f;
 static constexpr float HOLD_MAX_DELAY = 0.5f, HOLD_MIN_DELAY = 0.05f, HOLD_QUICKER = 0.1f;
 // So many cards of the first employee end the lesson on training.
 static constexpr int CARDS_OF_LESSON = 6;
-
-static const std::string &Text(const char *key) {
-	return LocalizationManager::GetText(key);
-}
 
 // --- Opening and closing
 
@@ -81,7 +77,7 @@ void EmployeeCard::Close() {
 	if(!IsShown())
 		return;
 	closing = true;
-	InputControlManager &input = *GameManager::instance->GetInputControlManager();
+	InputControlManager &input = *Game().GetInputControlManager();
 	input.Unregister(this);
 	input.Register(this, 0, 0, Screen::Width(), Screen::Height(), InputControlManager::EMPLOYEE_CARD_Z - 5);
 }
@@ -114,11 +110,11 @@ void EmployeeCard::OnEventReceived(const GameEvent &event) {
 
 // Each use leaves one less on the button.
 void EmployeeCard::UpdateImprovements() {
-	const int left = GameManager::instance->GetPlayerData()->stImprovementsAvailable;
+	const int left = Player().stImprovementsAvailable;
 	if(left == visibleImprovements)
 		return;
 	visibleImprovements = left;
-	insertButtonText->AddText().SetText(Fill(Text("SUPER_TRADER_IMPROVEMENT"), "$NUMBER", left));
+	insertButtonText->AddText().SetText(Fill(GetText("SUPER_TRADER_IMPROVEMENT"), "$NUMBER", left));
 	insertButton->SetCosts(0, left > 0 ? Currency::CONDITIONAL_ALWAYS_ENABLED : Currency::CONDITIONAL_ALWAYS_DISABLED);
 }
 
@@ -129,7 +125,7 @@ void EmployeeCard::Train(int skill) {
 		return;
 	if(!employeeData->UpgradeSkill(skill, employeeData->GetCardStackMultiplier(skill)))
 		return;
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::PLOPP_1);
+	Play(SFX::PLOPP_1);
 	UpdateLesson();
 }
 
@@ -148,12 +144,12 @@ void EmployeeCard::TrainOnHold(int skill) {
 void EmployeeCard::UpdateLesson() {
 	if(employeeData->uniqueID != 0)
 		return;
-	TutorialManager &tutorial = *GameManager::instance->GetTutorialManager();
+	TutorialManager &tutorial = Tutorial();
 	if(employeeData->skills[0]->skillPoints >= CARDS_OF_LESSON
 			|| tutorial.HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_LEVEL_TWO_POTION_BUILD))
 		tutorial.AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL);
 	const bool canTrain = employeeData->pointsAvailable > 0
-		&& GameManager::instance->GetPlayerData()->GetGold() >= employeeData->GetPriceForUpgrade(0, 1);
+		&& Player().GetGold() >= employeeData->GetPriceForUpgrade(0, 1);
 	if(canTrain && !tutorial.HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_IMPROVE_EMPLOYEE_SKILL))
 		TutorialHand::Add(
 			tutorialPointer, sheet, skills[0].GetHandPlace(), TutorialPointer::EMPLOYEE_CARD, TutorialHand::UP);
@@ -169,7 +165,7 @@ void EmployeeCard::ToggleBuyPanel() {
 	if(!training || !EmployeeCardBuyPanel::IsOffered(*employeeData))
 		return;
 	buyPanel.Create(sheet, employeeData, training->GetPanelCorner(), scale, InputControlManager::EMPLOYEE_CARD_Z - 3);
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::PLOPP_1);
+	Play(SFX::PLOPP_1);
 }
 
 // --- Explanations
@@ -182,14 +178,14 @@ bool EmployeeCard::OnClick(float x, float y) {
 		return true;
 	}
 	if(employeeData->IsRoyal() && Elements::Covers(*giftPicture, {0, 0}, giftPicture->GetSprite().Size(), x, y))
-		ShowInfo(Text("ROYAL_SKILL"), employeeData->GetNextRoyalEffect(), x, y);
+		ShowInfo(GetText("ROYAL_SKILL"), employeeData->GetNextRoyalEffect(), x, y);
 	for(size_t i = 0; i < skills.size(); ++i)
 		if(skills[i].Contains(x, y)) {
 			const Skill &skill = *employeeData->skills[i];
 			ShowInfo(employeeData->GetSkillNameWithLevels(skill), skill.GetSkillDescription(employeeData.get()), x, y);
 		}
 	if(training && training->Contains(x, y))
-		ShowInfo(Text("EMPLOYEE_TRAINING_SHORT"), training->GetAdvice(), x, y);
+		ShowInfo(GetText("EMPLOYEE_TRAINING_SHORT"), training->GetAdvice(), x, y);
 	return true;
 }
 

@@ -3,7 +3,7 @@
 #include "employees/EmployeeData.h"
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -27,7 +27,7 @@ static constexpr float SPEED = 6, FIRST_STATE = 0.1f;
 static constexpr float HEADLINE_WIDTH = 470, PRICE_SIZE = 36, PRICE_WIDTH = 500;
 
 bool EmployeeCardBuyPanel::IsOffered(const EmployeeData &employee) {
-	return employee.employeeCollected && GameManager::instance->GetPlayerData()->cityLevel >= FIRST_LEVEL;
+	return employee.employeeCollected && Player().cityLevel >= FIRST_LEVEL;
 }
 
 void EmployeeCardBuyPanel::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, Vector2 corner, float scale,
@@ -60,7 +60,7 @@ void EmployeeCardBuyPanel::Create(SceneObject *card, const std::shared_ptr<Emplo
 	exit->CreateDynamic(cross, EXIT_SIZE, EXIT_SIZE, scale, touchZ - 0.02f);
 	exit->SetClickEvent(EventType::GAME_EVENT_CLOSE_BUY_INSTANT_POINTS);
 
-	Elements::AddText(box->object, LocalizationManager::GetText("INSTANT_BUY"), {SPACER + 8, HEIGHT - 20 - SPACER, -0.1f},
+	Elements::AddText(box->object, GetText("INSTANT_BUY"), {SPACER + 8, HEIGHT - 20 - SPACER, -0.1f},
 		EmployeeCard::OnPaper(42, TextAlignment::LEFT, HEADLINE_WIDTH));
 	priceText = Elements::AddText(
 		box->object, "", {SPACER + 8, BUTTON_HEIGHT + 60, -0.1f}, EmployeeCard::OnPaper(PRICE_SIZE));
@@ -90,11 +90,11 @@ void EmployeeCardBuyPanel::AddPriceButton(float scale, float touchZ) {
 void EmployeeCardBuyPanel::UpdatePrice() {
 	visiblePointsBought = employeeData->pointsBought;
 	const int price = employeeData->GetInstantBuyCost();
-	priceText->AddText().SetText("1x " + LocalizationManager::GetText("EMPLOYEE_TRAINING_ONE")
+	priceText->AddText().SetText("1x " + GetText("EMPLOYEE_TRAINING_ONE")
 		+ LocalizationManager::GetColon() + std::to_string(price));
 	Elements::FitText(*priceText, PRICE_SIZE, PRICE_WIDTH);
 	priceIcon->SetPosition(SPACER + 8 + Elements::TextWidth(*priceText) + 32, BUTTON_HEIGHT + 60, -0.1f);
-	buyText->AddText().SetText(LocalizationManager::GetText("BUY_FOR") + " " + std::to_string(price));
+	buyText->AddText().SetText(GetText("BUY_FOR") + " " + std::to_string(price));
 	buyIcon->SetPosition(BUTTON_WIDTH / 2 + Elements::TextWidth(*buyText) / 2 + 2, BUTTON_HEIGHT / 2, -0.1f);
 	buyButton->SetCosts(price, Currency::DIAMONDS);
 }
@@ -103,7 +103,7 @@ void EmployeeCardBuyPanel::Close() {
 	if(!isOpen)
 		return;
 	isOpen = false;
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::WUUMP_1);
+	Play(SFX::WUUMP_1);
 }
 
 void EmployeeCardBuyPanel::Update(float seconds) {

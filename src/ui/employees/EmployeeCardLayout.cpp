@@ -6,8 +6,8 @@
 #include "employees/Skill.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
@@ -39,10 +39,6 @@ static constexpr float TOUCH_Z = InputControlManager::EMPLOYEE_CARD_Z;
 // Small buttons lie in front of large ones.
 static constexpr float BUTTON_Z = TOUCH_Z - 1, SMALL_BUTTON_Z = TOUCH_Z - 1.02f;
 static constexpr Color INK = EmployeeCard::INK, GREY{0.25f, 0.25f, 0.25f, 1}, PALE{0.8f, 0.8f, 0.8f, 1}, WHITE{1, 1, 1, 1};
-
-static const std::string &Text(const char *key) {
-	return LocalizationManager::GetText(key);
-}
 
 Elements::TextStyle EmployeeCard::OnPaper(float size, TextAlignment alignment, float maxWidth) {
 	return {.size = size, .alignment = alignment, .face = INK, .outline = EmployeeCard::NO_OUTLINE,
@@ -85,9 +81,9 @@ void EmployeeCard::Create(EmployeeData *ed) {
 	AddExitButton();
 	UpdateLesson();
 
-	GameManager::instance->GetEmployeeManager()->SetEmployeeNotified(ed);
+	Employees().SetEmployeeNotified(ed);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_REMOVE_NEW_EMPLOYEE_BADGE, ed);
-	GameManager::instance->GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), TOUCH_Z);
+	Game().GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), TOUCH_Z);
 	GameEventManager::instance->Register(this);
 }
 
@@ -122,7 +118,7 @@ void EmployeeCard::PlaceRows(bool hasAction) {
 // The card stands in the middle of the screen. A long one moves down, over the tabs, and then shrinks, rather than slip
 // under the HUD with its close button.
 void EmployeeCard::FitBelowHud() {
-	const HUDManager *hud = GameManager::instance->GetHUDManager();
+	const HUDManager *hud = Game().GetHUDManager();
 	const float hudHeight = !hud ? 0 : hud->displayMode == 0 ? hud->GetHudHeight() : hud->GetMinimizedHudHeight();
 	const float room = Screen::Height() - hudHeight;
 	scale = std::min(GameManager::GetDefaultScale(), room / (cardHeight + SPACER));
@@ -142,23 +138,23 @@ void EmployeeCard::AddTexts() {
 	if(ed.qualityLevel >= EmployeeData::QUALITY_LEGENDARY)
 		giftText = add(GetGift(), GIFT_PICTURE + SPACER);
 	if(ed.IsRoyal() && ed.CanRise())
-		workText = add(LocalizationManager::GetText("ROYAL_EMPLOYEES_MUST_BE_IN_CASTLE_" + std::to_string(ed.uniqueID)),
+		workText = add(GetText("ROYAL_EMPLOYEES_MUST_BE_IN_CASTLE_" + std::to_string(ed.uniqueID)),
 			WORK_PICTURE + SPACER);
 }
 
 std::string EmployeeCard::GetDetails() const {
 	const EmployeeData &ed = *employeeData;
 	if(ed.qualityLevel == EmployeeData::QUALITY_RARE)
-		return ed.GetDescription() + "\n\n" + Text("EXPERT_EMPLOYEES_HAVE_3_SKILLS");
+		return ed.GetDescription() + "\n\n" + GetText("EXPERT_EMPLOYEES_HAVE_3_SKILLS");
 	if(!ed.CanRise())
-		return ed.GetDescription() + "\n\n" + Text("ROYAL_EMPLOYEES_MUST_BE_IN_CASTLE_NO_IMPROVE");
+		return ed.GetDescription() + "\n\n" + GetText("ROYAL_EMPLOYEES_MUST_BE_IN_CASTLE_NO_IMPROVE");
 	return ed.GetDescription();
 }
 
 // What only he can do.
 std::string EmployeeCard::GetGift() const {
 	return employeeData->IsRoyal() ? employeeData->GetRoyalDescription(true)
-		: Text("LEGENDARY") + LocalizationManager::GetColon()
+		: GetText("LEGENDARY") + LocalizationManager::GetColon()
 			+ LocalizationManager::GetTextInside(employeeData->legendaryDescription);
 }
 
@@ -166,11 +162,11 @@ std::string EmployeeCard::GetGift() const {
 std::string EmployeeCard::GetRole() const {
 	const EmployeeData &ed = *employeeData;
 	const bool isSpecialist = ed.qualificationList.size() == 1;
-	const std::string role = isSpecialist ? BuildingData::GetTypeName(ed.qualificationList[0]) : Text("SERVICE");
+	const std::string role = isSpecialist ? BuildingData::GetTypeName(ed.qualificationList[0]) : GetText("SERVICE");
 	if(ed.workSpace)
 		return isSpecialist ? role : role + LocalizationManager::InBrackets(BuildingData::GetTypeName(ed.workSpace->bType));
 	const char *state = ed.employeeCollected ? "EMPLOYEE_AVAILABLE" : "EMPLOYEE_NOT_EMPLOYED";
-	return role + LocalizationManager::InBrackets(Text(state));
+	return role + LocalizationManager::InBrackets(GetText(state));
 }
 
 // --- Pictures
@@ -281,16 +277,16 @@ void EmployeeCard::AddTraining() {
 EmployeeCard::Action EmployeeCard::GetAction() const {
 	using enum EventType;
 	if(buildingData)
-		return {GAME_EVENT_ASSIGN_EMPLOYEE_FROM_EMPLOYEE_CARD, Text("ASSIGN")};
+		return {GAME_EVENT_ASSIGN_EMPLOYEE_FROM_EMPLOYEE_CARD, GetText("ASSIGN")};
 	if(freePick)
-		return {GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_START, Text("FREE_PICK_FOR_LEVEL")};
+		return {GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_START, GetText("FREE_PICK_FOR_LEVEL")};
 	if(buyPrice > 0)
-		return {GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_START, Text("HIRE_FOR") + " " + std::to_string(buyPrice),
+		return {GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_START, GetText("HIRE_FOR") + " " + std::to_string(buyPrice),
 			buyPrice};
-	const int improvements = GameManager::instance->GetPlayerData()->stImprovementsAvailable;
+	const int improvements = Player().stImprovementsAvailable;
 	if(employeeData->employeeCollected && employeeData->IsSuperTrader() && improvements > 0)
 		return {GAME_EVENT_START_USE_SUPER_TRADER_IMPROVEMENT,
-			Fill(Text("SUPER_TRADER_IMPROVEMENT"), "$NUMBER", improvements)};
+			Fill(GetText("SUPER_TRADER_IMPROVEMENT"), "$NUMBER", improvements)};
 	return {};
 }
 
@@ -308,7 +304,7 @@ void EmployeeCard::AddActionButton(const Action &action) {
 	insertButton->AddSwitchableComponent(bar->object);
 	insertButton->AddSwitchableComponent(insertButtonText);
 	if(action.event == EventType::GAME_EVENT_START_USE_SUPER_TRADER_IMPROVEMENT)
-		visibleImprovements = GameManager::instance->GetPlayerData()->stImprovementsAvailable;
+		visibleImprovements = Player().stImprovementsAvailable;
 	if(action.price <= 0) {
 		insertButton->SetCosts(0, Currency::CONDITIONAL_ALWAYS_ENABLED);
 		return;

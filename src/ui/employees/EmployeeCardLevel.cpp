@@ -3,8 +3,8 @@
 #include "employees/EmployeeData.h"
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Placeholders.h"
@@ -29,10 +29,6 @@ static constexpr float RESET_SIZE = 64, RESET_SCALE = 0.8f;
 // How fast the bar fills: a part of the rest, and at least so much, a second.
 static constexpr float BAR_SPEED = 5, SLOWEST_BAR = 0.1f;
 static constexpr int LEVEL_THAT_EXPLAINS_TRAINING = 4;
-
-static const std::string &Text(const char *key) {
-	return LocalizationManager::GetText(key);
-}
 
 void EmployeeCardLevel::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, Vector2 badgeCorner, float scale,
 		float touchZ) {
@@ -93,7 +89,6 @@ void EmployeeCardLevel::UpdateBar() {
 }
 
 void EmployeeCardLevel::ReachLevel(int level) {
-	const GameManager &game = *GameManager::instance;
 	badge.Show(level);
 	badge.Celebrate();
 	if(level > highestLevelShown) {
@@ -101,9 +96,9 @@ void EmployeeCardLevel::ReachLevel(int level) {
 		ShowReward(level);
 	}
 	UpdateProgressText();
-	game.GetSoundManager()->PlaySFX(level % 5 ? SFX::KACHING_1 : SFX::BOOST_LVL_UP);
+	Play(level % 5 ? SFX::KACHING_1 : SFX::BOOST_LVL_UP);
 	if(level == LEVEL_THAT_EXPLAINS_TRAINING)
-		game.GetHintManager()->SolveHint(HintType::HINT_TRAIN_EMPLOYEES);
+		Hints().SolveHint(HintType::HINT_TRAIN_EMPLOYEES);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL, employeeData);
 }
 
@@ -112,7 +107,7 @@ void EmployeeCardLevel::ShowReward(int level) {
 	const float middle = FILL_WIDTH / 2;
 	if(xp > 0) {
 		const Handle<TextFX> text = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
-		text->Create("+ " + GetNumberText(xp) + " " + Text("RP"), 1);
+		text->Create("+ " + GetNumberText(xp) + " " + GetText("RP"), 1);
 		text->SetTextMode(1.5f, 40);
 		text->object->SetParent(progressBarOuter->object);
 		text->object->SetPosition(middle, -HEIGHT, -0.3f);
@@ -134,14 +129,14 @@ void EmployeeCardLevel::UpdateProgressText() {
 	const auto [xp, diamonds] = isPaid ? EmployeeData::GetLevelReward(next) : LevelReward();
 	std::string text;
 	if(level >= highest)
-		text = Text("MAXIMUM_LEVEL_REACHED");
+		text = GetText("MAXIMUM_LEVEL_REACHED");
 	else if(isBoost)
-		text = Text("SKILLBOOST");
+		text = GetText("SKILLBOOST");
 	else if(isPaid)
-		text = Text(isTop ? "TOP_BONUS" : "BONUS") + LocalizationManager::GetColon() + "+ " + GetNumberText(xp) + " "
-			+ Text("RP");
+		text = GetText(isTop ? "TOP_BONUS" : "BONUS") + LocalizationManager::GetColon() + "+ " + GetNumberText(xp) + " "
+			+ GetText("RP");
 	else if(highestLevelShown < highest)
-		text = Fill(Text("NEXT_BONUS_LEVEL_TARGET"), "$NUMBER", highestLevelShown + 1);
+		text = Fill(GetText("NEXT_BONUS_LEVEL_TARGET"), "$NUMBER", highestLevelShown + 1);
 	if(diamonds > 0)
 		text += " + " + std::to_string(diamonds);
 	rewardText->AddText().SetText(text);

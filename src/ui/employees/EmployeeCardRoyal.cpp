@@ -58,7 +58,7 @@ void EmployeeCardRoyal::Create(SceneObject *card, const std::shared_ptr<Employee
 	if(ed->showLevelUpOnEnter) {
 		ed->showLevelUpOnEnter = false;
 		badge.Celebrate();
-		GameManager::instance->GetSoundManager()->PlaySFX(SFX::BOOST_LVL_UP);
+		Play(SFX::BOOST_LVL_UP);
 	}
 }
 
@@ -100,7 +100,7 @@ void EmployeeCardRoyal::ReachLevel(int level) {
 	badge.Show(level);
 	badge.Celebrate();
 	employeeData->showLevelUpOnEnter = false;
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::BOOST_LVL_UP);
+	Play(SFX::BOOST_LVL_UP);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL, employeeData);
 }
 
@@ -109,7 +109,7 @@ void EmployeeCardRoyal::UpdateProgress() {
 	const int level = static_cast<int>(visibleLevel);
 	float part = 1;
 	if(level >= royal.royalMaxLevel)
-		progressText->AddText().SetText(LocalizationManager::GetText("MAX"));
+		progressText->AddText().SetText(GetText("MAX"));
 	else {
 		part = visibleLevel - std::floor(visibleLevel);
 		const int needed = EmployeeManager::GetRoyalLevelMaxCollectValue(royal.uniqueID, level);

@@ -5,7 +5,7 @@
 #include "employees/Skill.h"
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
@@ -107,7 +107,7 @@ void EmployeeCardSkill::AddButton(float scale, float touchZ) {
 	priceIcon = Elements::AddSprite(bar->object, "GFX/HUD/gold", {0, 0, 0});
 	plusText = addNumber(bar->object, TextAlignment::LEFT);
 	plusIcon = Elements::AddSprite(bar->object, "GFX/HUD/trainingcard", {0, 0, 0});
-	maxText = Elements::AddText(bar->object, LocalizationManager::GetText("MAX"),
+	maxText = Elements::AddText(bar->object, GetText("MAX"),
 		{BUTTON_WIDTH / 2, BUTTON_HEIGHT / 2, -0.1f},
 		{.size = 34, .alignment = TextAlignment::CENTER, .face = YELLOW, .maxWidth = PRICE_WIDTH});
 	button->CreateDynamic(bar->object, BUTTON_WIDTH, BUTTON_HEIGHT, scale, touchZ);
@@ -132,7 +132,7 @@ void EmployeeCardSkill::UpdateValue() {
 
 // Cards trained into the level that shows, and those that it takes. A full one waits for the bar.
 void EmployeeCardSkill::UpdateCount() {
-	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	const EmployeeManager &employees = Employees();
 	const int level = static_cast<int>(visibleValue);
 	const int before = employees.GetCardsForSkillValue(employeeData.get(), level);
 	const int needed = employees.GetCardsForSkillValue(employeeData.get(), level + 1) - before;
@@ -207,7 +207,7 @@ void EmployeeCardSkill::Update(float seconds) {
 			isGrowing = true;
 			UpdateValue();
 			UpdateCount();
-			GameManager::instance->GetSoundManager()->PlaySFX(SFX::BOOST_1);
+			Play(SFX::BOOST_1);
 		}
 	}
 	if(levelText && (isGrowing || pulse > 1))
@@ -224,7 +224,7 @@ void EmployeeCardSkill::UpdatePulse(float seconds) {
 void EmployeeCardSkill::ShowBoost() {
 	const char *gain = levelText ? " +1" : skill->skill == Skills::SERVICE_MONEY ? " +2%" : " +4%";
 	const Handle<TextFX> text = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
-	text->Create(LocalizationManager::GetText("BOOST") + gain, 0.8f);
+	text->Create(GetText("BOOST") + gain, 0.8f);
 	text->SetTextMode(1.5f, 60);
 	text->object->SetParent(column);
 	text->object->SetPosition(WIDTH / 2, -WIDTH / 2, -2.2f);

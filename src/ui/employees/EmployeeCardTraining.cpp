@@ -3,7 +3,7 @@
 #include "employees/EmployeeData.h"
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
@@ -73,7 +73,7 @@ void EmployeeCardTraining::UpdateTrainingText() {
 	const bool isSuperTrader = employeeData->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS;
 	const char *key = isHired ? "EMPLOYEE_TRAINING_SHORT"
 		: isSuperTrader ? "NOT_IN_YOUR_TEAM_NOT_IN_A_CHEST" : "EMPLOYEE_NOT_YET_EMPLOYED";
-	label->AddText().SetText(LocalizationManager::GetText(key) + (isHired ? LocalizationManager::GetColon() : ""));
+	label->AddText().SetText(GetText(key) + (isHired ? LocalizationManager::GetColon() : ""));
 	label->AddText().SetColor(hasCards ? INK : isHired || !isSuperTrader ? GREY : RED);
 	number->AddText().SetText(isHired ? GetNumberText(visibleCardCount) : "");
 	number->AddText().SetColor(hasCards ? Color{1, 1, 1, 1} : GREY);
@@ -94,8 +94,8 @@ bool EmployeeCardTraining::Contains(float x, float y) const {
 }
 
 const std::string &EmployeeCardTraining::GetAdvice() const {
-	const bool hasChests = GameManager::instance->GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_CHESTS;
-	return LocalizationManager::GetText(!employeeData->employeeCollected ? "EMPLOYEE_NOT_YET_EMPLOYED_LONG"
+	const bool hasChests = Player().cityLevel >= FIRST_LEVEL_WITH_CHESTS;
+	return GetText(!employeeData->employeeCollected ? "EMPLOYEE_NOT_YET_EMPLOYED_LONG"
 		: employeeData->pointsAvailable > 0 ? "USE_TRAINING_ON_SKILLS"
 		: hasChests ? "COLLECT_TRAINING_FROM_CHESTS" : "YOU_HAVE_NO_TRAINING");
 }

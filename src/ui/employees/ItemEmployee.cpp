@@ -6,7 +6,7 @@
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
@@ -202,7 +202,7 @@ void ItemEmployee::AddPlusOverlay() {
 }
 
 void ItemEmployee::UpdateMysteryBox(float seconds) {
-	const bool isFilling = joinsMysteryBox && GameManager::instance->GetEmployeeManager()->mysteryBoxMode;
+	const bool isFilling = joinsMysteryBox && Employees().mysteryBoxMode;
 	if(isFilling != visualMysteryBoxMode) {
 		visualMysteryBoxMode = isFilling;
 		RemoveStackSize();

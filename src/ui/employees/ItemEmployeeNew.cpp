@@ -13,7 +13,7 @@ static constexpr float WORD_Y = 48;
 
 void ItemEmployeeNew::Create(EmployeeData *ed, float w, float h, float, int, float tz) {
 	CreateCard(ed, w, h, tz);
-	Elements::AddText(rootObject, LocalizationManager::GetText("EMPLOYEE_NEW"), {w / 2, WORD_Y, -0.15f},
+	Elements::AddText(rootObject, GetText("EMPLOYEE_NEW"), {w / 2, WORD_Y, -0.15f},
 		{.size = 40, .alignment = TextAlignment::CENTER, .maxWidth = w - 2 * SPACER});
 	for(const float place : {0.2f, 0.5f, 0.8f}) {
 		const Handle<ShinyFX> glow = PrefabFactory::Create<ShinyFX>(PrefabFactory::SHINY_FX);

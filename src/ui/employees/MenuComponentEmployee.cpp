@@ -9,8 +9,8 @@
 #include "engine/Templates.h"
 #include "platform/AnalyticsManager.h"
 #include "progress/AchievementManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
@@ -38,11 +38,10 @@ void MenuComponentEmployee::CountPurchases() {
 	purchases = 0;
 	wantsDiamondOffer = false;
 	if(buildingData->bType == BuildingType::CASTLE) {
-		const GameManager &game = *GameManager::instance;
-		purchases = game.GetBuildingManager()->castleEmployeeSlotsBought;
+		purchases = Buildings().castleEmployeeSlotsBought;
 		wantsDiamondOffer = buildingData->employeeSlotsSize < static_cast<int>(buildingData->employees.size())
 			&& purchases < static_cast<int>(std::size(DIAMOND_SLOT_LEVELS))
-			&& game.GetPlayerData()->GetCityLevel() > DIAMOND_SLOT_LEVELS[purchases];
+			&& Player().GetCityLevel() > DIAMOND_SLOT_LEVELS[purchases];
 	}
 	naturalSlots = buildingData->employeeSlotsSize - purchases;
 }
@@ -138,7 +137,7 @@ void MenuComponentEmployee::BuySlotForGold() {
 	// Its offer lies right below the last employee.
 	const size_t place = PlaceOf(sl);
 	if(place >= componentList.size() || !dynamic_cast<ComponentAvailableNow *>(componentList[place].component.Get())
-			|| GameManager::instance->GetPlayerData()->GetGold() < price
+			|| Player().GetGold() < price
 			|| buildingData->level < buildingData->employeeSlotsAvailableLevelLookUp[next])
 		return;
 	++buildingData->employeeSlotsSize;
@@ -147,8 +146,7 @@ void MenuComponentEmployee::BuySlotForGold() {
 }
 
 void MenuComponentEmployee::BuyCastleSlotForDiamonds() {
-	const GameManager &game = *GameManager::instance;
-	BuildingManager &buildings = *game.GetBuildingManager();
+	BuildingManager &buildings = Buildings();
 	const int price = buildings.GetPriceForAdditionalCastleSlot();
 	size_t offer = componentList.size();
 	for(size_t i = 0; i < componentList.size(); ++i) {
@@ -156,9 +154,9 @@ void MenuComponentEmployee::BuyCastleSlotForDiamonds() {
 		if(now && now->currency == Currency::DIAMONDS)
 			offer = i;
 	}
-	if(offer == componentList.size() || game.GetPlayerData()->diamonds < price)
+	if(offer == componentList.size() || Player().diamonds < price)
 		return;
-	game.GetPlayerData()->RemoveDiamonds(price);
+	Player().RemoveDiamonds(price);
 	++buildings.castleEmployeeSlotsBought;
 	RemoveRow(offer);
 	--diamondOffers;
@@ -166,9 +164,9 @@ void MenuComponentEmployee::BuyCastleSlotForDiamonds() {
 	InsertRow(MakeSlotRow(sl), PlaceOf(sl) + 1);
 	++purchases;
 	LayOut();
-	game.GetAnalyticsManager()->SendEventBuyProduct("unlock_castle_slot_" + std::to_string(price), price);
-	game.GetSoundManager()->PlaySFX(SFX::KACHING_2);
-	game.GetSoundManager()->PlaySFX(SFX::TREASURE_NEW);
+	Game().GetAnalyticsManager()->SendEventBuyProduct("unlock_castle_slot_" + std::to_string(price), price);
+	Play(SFX::KACHING_2);
+	Play(SFX::TREASURE_NEW);
 }
 
 // --- Who works here
@@ -177,25 +175,24 @@ void MenuComponentEmployee::BuyCastleSlotForDiamonds() {
 void MenuComponentEmployee::StartEmployeeSelection(int sl) {
 	if(!HasSlot(sl))
 		return;
-	GameManager &game = *GameManager::instance;
 	const std::vector<std::shared_ptr<EmployeeData>> candidates
-		= game.GetEmployeeManager()->GetEmployeeListForBuilding(buildingData.get());
+		= Employees().GetEmployeeListForBuilding(buildingData.get());
 	const bool isClear = !buildingData->employees[static_cast<size_t>(sl)] && candidates.size() == 1
 		&& candidates[0]->employeeCollected && !candidates[0]->workSpace;
 	if(isClear) {
 		GameEventManager::SendEvent(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, candidates[0], sl);
 		return;
 	}
-	game.CreateEmployeeSelectMenu(buildingData.get(), sl, 0);
-	game.GetSoundManager()->PlaySFX(SFX::KLICK_1);
+	Game().CreateEmployeeSelectMenu(buildingData.get(), sl, 0);
+	Play(SFX::KLICK_1);
 }
 
 void MenuComponentEmployee::AssignEmployee(EmployeeData *ed, int sl) {
 	if(!HasSlot(sl))
 		return;
-	GameManager::instance->GetEmployeeManager()->AssignEmployee(ed, buildingData.get(), sl);
+	Employees().AssignEmployee(ed, buildingData.get(), sl);
 	ReplaceSlotRow(sl);
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::KLICK_1);
+	Play(SFX::KLICK_1);
 }
 
 // The skill's name with the levels of what it makes, and what it is good for.

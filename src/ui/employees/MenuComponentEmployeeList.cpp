@@ -5,8 +5,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -46,10 +46,6 @@ static constexpr struct {
 		&EmployeeManager::sortModeCollected},
 };
 
-static EmployeeManager &Employees() {
-	return *GameManager::instance->GetEmployeeManager();
-}
-
 static const char *SortPicture(EmployeeSortMode mode) {
 	return mode == EmployeeSortMode::BY_BUILDING ? BUTTON_GFX_BUILDING : BUTTON_GFX_RARITY;
 }
@@ -86,7 +82,7 @@ void MenuComponentEmployeeList::AddGrid(Team team, const std::vector<EmployeeDat
 	grid.headline = PrefabFactory::Create<ComponentTextPlusButton>(PrefabFactory::COMPONENT_TEXT_PLUS_BUTTON);
 	grid.headline->SetButton(SortPicture(Employees().*look.sortMode), SORT_BUTTON_WIDTH, SORT_BUTTON_HEIGHT, look.toggle);
 	grid.headline->SetButtonOffsetCorrectionX(SORT_BUTTON_WIDTH / 2);
-	grid.headline->Create(LocalizationManager::GetText(look.title), width - 2 * spacer, HEADLINE_SIZE, spacer, scale);
+	grid.headline->Create(GetText(look.title), width - 2 * spacer, HEADLINE_SIZE, spacer, scale);
 	grid.headline->SetColor(look.color, {0, 0, 0, 1});
 	const size_t place = team == HIRED ? componentList.size() : 0;
 	InsertRow(grid.tiles, place);
@@ -167,7 +163,7 @@ void MenuComponentEmployeeList::ToggleSort(Team team) {
 	mode = mode == EmployeeSortMode::BY_BUILDING ? EmployeeSortMode::BY_QUALITY : EmployeeSortMode::BY_BUILDING;
 	grids[team].headline->SetButtonGfx(SortPicture(mode));
 	grids[team].isSortDue = true;
-	InfoTouchText::ShowNotice(LocalizationManager::GetText(
+	InfoTouchText::ShowNotice(GetText(
 		mode == EmployeeSortMode::BY_QUALITY ? "SORT_ORDER_RARITY" : "SORT_ORDER_BUILDING"),
 		Screen::Width() / 2, Screen::Height() / 2, SORT_NOTICE_SECONDS);
 }
@@ -175,7 +171,7 @@ void MenuComponentEmployeeList::ToggleSort(Team team) {
 // A small team looks the same in either order.
 bool MenuComponentEmployeeList::CanSort(Team team) const {
 	if(team == NOT_HIRED)
-		return GameManager::instance->GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_SORTING;
+		return Player().cityLevel >= FIRST_LEVEL_WITH_SORTING;
 	std::array<int, QUALITIES> counts{};
 	for(const ItemEmployee *tile : grids[team].tiles->GetTiles())
 		++counts[static_cast<size_t>(tile->employeeData->qualityLevel)];
@@ -203,13 +199,13 @@ void MenuComponentEmployeeList::OnObjectClicked(SceneObject *tile) {
 		return;
 	EmployeeData &employee = *item->employeeData;
 	if(!Employees().mysteryBoxMode)
-		GameManager::instance->CreateEmployeeCard(&employee);
+		Game().CreateEmployeeCard(&employee);
 	else if(employee.markedForMysteryBox < employee.pointsAvailable)
 		AddToMysteryBox(employee, 1);
 	else if(employee.pointsAvailable <= 0) {
 		const Vector3 place = tile->WorldPosition();
 		InfoTouchText::ShowNotice(
-			LocalizationManager::GetText("MYSTERY_BOX_NO_IMPROVEMENT"), place.x, place.y + 2 * spacer, BOX_NOTICE_SECONDS);
+			GetText("MYSTERY_BOX_NO_IMPROVEMENT"), place.x, place.y + 2 * spacer, BOX_NOTICE_SECONDS);
 	}
 }
 
@@ -254,7 +250,7 @@ void MenuComponentEmployeeList::UpdateHold() {
 
 // The story shows how the first employee is trained.
 void MenuComponentEmployeeList::UpdateTutorialPointer() {
-	if(GameManager::instance->GetTutorialManager()->currentTutorialPointer != TutorialPointerTarget::POINT_TO_EMPLOYEE_TAB)
+	if(Tutorial().currentTutorialPointer != TutorialPointerTarget::POINT_TO_EMPLOYEE_TAB)
 		TutorialHand::Remove(tutorialPointer);
 	else if(const ItemEmployee *first = FindTile(HIRED, Employees().FindEmployeeById(0)))
 		TutorialHand::Add(tutorialPointer, first->object, {100, -60, -5}, TutorialPointer::EMPLOYEES, TutorialHand::UP);

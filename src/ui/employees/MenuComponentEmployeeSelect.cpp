@@ -5,8 +5,8 @@
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
@@ -51,7 +51,7 @@ void MenuComponentEmployeeSelect::AddComponents() {
 // Whoever knows only one type of building stays where he works; others can be called away.
 void MenuComponentEmployeeSelect::AddTiles() {
 	const std::vector<std::shared_ptr<EmployeeData>> candidates
-		= GameManager::instance->GetEmployeeManager()->GetEmployeeListForBuilding(buildingData.get());
+		= Employees().GetEmployeeListForBuilding(buildingData.get());
 	const size_t choices = candidates.size() + 1;
 	const int places = choices < 9 ? 8 : choices <= 12 ? 12 : 16;
 	reduceHeight = places == 16 && GameManager::GetScreenRatio() <= SHORT_SCREEN;
@@ -93,25 +93,25 @@ void MenuComponentEmployeeSelect::AddTexts() {
 	AddRow(selectText);
 	AddRow(itemListComponent);
 	const Handle<ComponentText> headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	headline->Create(LocalizationManager::GetText("SELECT_AN_EMPLOYEE"), 42, spacer);
+	headline->Create(GetText("SELECT_AN_EMPLOYEE"), 42, spacer);
 	AddRow(headline);
 }
 
 std::string MenuComponentEmployeeSelect::GetNameText(const EmployeeData *ed) const {
 	if(!ed)
-		return LocalizationManager::GetText("EMPLOYEE_SLOT_NO_SELECTION");
+		return GetText("EMPLOYEE_SLOT_NO_SELECTION");
 	if(!ed->employeeCollected)
-		return ed->GetName() + LocalizationManager::InBrackets(LocalizationManager::GetText("EMPLOYEE_NOT_EMPLOYED"));
+		return ed->GetName() + LocalizationManager::InBrackets(GetText("EMPLOYEE_NOT_EMPLOYED"));
 	return LocalizationManager::WithLevel(ed->GetName(), ed->level);
 }
 
 std::string MenuComponentEmployeeSelect::GetDescriptionText(const EmployeeData *ed) const {
 	if(!ed)
-		return LocalizationManager::GetText("EMPLOYEE_SLOT_NO_SELECTION_DESC");
+		return GetText("EMPLOYEE_SLOT_NO_SELECTION_DESC");
 	if(!ed->workSpace || ed == GetCurrent())
 		return ed->GetDescription();
 	return ed->GetDescription() + LocalizationManager::GetGap()
-		+ Fill(LocalizationManager::GetText("EMPLOYEE_ALREADY_IN_USE"), "$LOCATION", ed->workSpace->GetBuildingName());
+		+ Fill(GetText("EMPLOYEE_ALREADY_IN_USE"), "$LOCATION", ed->workSpace->GetBuildingName());
 }
 
 void MenuComponentEmployeeSelect::SelectEmployee(int i) {
@@ -134,7 +134,7 @@ void MenuComponentEmployeeSelect::SelectEmployee(int i) {
 	}
 	const EmployeeCardOption option = ed == GetCurrent() ? EmployeeCardOption::NONE
 		: ed->employeeCollected ? EmployeeCardOption::SELECT : EmployeeCardOption::BUY;
-	GameManager::instance->CreateEmployeeCardFromSelectScreen(ed, buildingData.get(), slot, selectedId, option);
+	Game().CreateEmployeeCardFromSelectScreen(ed, buildingData.get(), slot, selectedId, option);
 }
 
 void MenuComponentEmployeeSelect::ShowSelected() {
@@ -147,7 +147,7 @@ void MenuComponentEmployeeSelect::ShowSelected() {
 	const EmployeeData *current = GetCurrent();
 	const bool isOnlyShown = ed && (ed == current || !ed->employeeCollected);
 	buttonComponent->SetText(0,
-		LocalizationManager::GetText(isOnlyShown ? "INSPECT_EMPLOYEES" : current ? "CHANGE_EMPLOYEES" : "ASSIGN"));
+		GetText(isOnlyShown ? "INSPECT_EMPLOYEES" : current ? "CHANGE_EMPLOYEES" : "ASSIGN"));
 	UpdateHeight();
 	UpdateBasePositions();
 }
@@ -155,12 +155,11 @@ void MenuComponentEmployeeSelect::ShowSelected() {
 void MenuComponentEmployeeSelect::ConfirmSelection() {
 	if(isConfirmed)
 		return;
-	GameManager &game = *GameManager::instance;
 	EmployeeData *ed = GetSelected();
 	if(ed && (ed == GetCurrent() || !ed->employeeCollected)) {
-		game.CreateEmployeeCardFromSelectScreen(ed, buildingData.get(), slot, selectedId,
+		Game().CreateEmployeeCardFromSelectScreen(ed, buildingData.get(), slot, selectedId,
 			ed->employeeCollected ? EmployeeCardOption::NONE : EmployeeCardOption::BUY);
-		game.GetSoundManager()->PlaySFX(SFX::KLICK_1);
+		Play(SFX::KLICK_1);
 	} else {
 		GameEventManager::SendEvent(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, ed, slot);
 		Close();

@@ -2,7 +2,7 @@
 
 #include "buildings/BuildingData.h"
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/toolkit/BaseComponent.h"
 #include "ui/toolkit/TutorialHand.h"
@@ -33,7 +33,7 @@ static constexpr struct {
 
 // It hangs on the first slot, however many rows there are below.
 void MenuComponentEmployee::UpdateTutorialPointer() {
-	const TutorialPointerTarget current = GameManager::instance->GetTutorialManager()->currentTutorialPointer;
+	const TutorialPointerTarget current = Tutorial().currentTutorialPointer;
 	const auto hand = std::ranges::find(HANDS, buildingData->bType, [](const auto &entry) { return entry.type; });
 	const bool isSkill = hand != std::end(HANDS) && current == hand->produce;
 	const bool isSlot = hand != std::end(HANDS) && current == hand->assign;

@@ -3,8 +3,8 @@
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
 #include "shop/ComponentOffersHeader.h"
@@ -20,23 +20,19 @@ static constexpr float NOTICE_SECONDS = 3;
 static constexpr float HASTE_SECONDS = 0.3f;
 
 static EmployeeManager &Box() {
-	return *GameManager::instance->GetEmployeeManager();
-}
-
-static const std::string &Text(const char *key) {
-	return LocalizationManager::GetText(key);
+	return Employees();
 }
 
 void MenuComponentMysteryChest::AddComponents() {
 	AddButtons();
 	infoText = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
 	infoText->CreateWithImage(
-		Text("MYSTERY_BOX_DESC"), TEXT_SIZE, width - 3 * spacer, spacer / 2, "Chests/chest_8_cropped", 1);
+		GetText("MYSTERY_BOX_DESC"), TEXT_SIZE, width - 3 * spacer, spacer / 2, "Chests/chest_8_cropped", 1);
 	AddRow(infoText, 1.5f * spacer);
 	const Handle<ComponentOffersHeader> headline
 		= PrefabFactory::Create<ComponentOffersHeader>(PrefabFactory::COMPONENT_OFFERS_HEADER);
 	headline->Create(width - 3 * spacer, HEADLINE_SIZE, HEADLINE_SIZE, ComponentOffersHeader::OfferStyle::MYSTERY_BOX,
-		Text("MYSTERY_BOX"), Text("READY_IN"));
+		GetText("MYSTERY_BOX"), GetText("READY_IN"));
 	AddRow(headline, 1.5f * spacer);
 	GameEventManager::instance->Register(this);
 }
@@ -47,15 +43,15 @@ void MenuComponentMysteryChest::AddButtons() {
 		= PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 	buttons->Create(this, isFilling ? 2 : 1, BUTTON_TEXT_SIZE, width - 2 * spacer, spacer, scale);
 	if(isFilling) {
-		buttons->AddButton(EventType::GAME_EVENT_ACCEPT_MYSTERY_CHEST, {}, Text("START_MYSTERY_BOX"), true, false);
-		buttons->AddNegativeButton(EventType::GAME_EVENT_CANCEL_MYSTERY_CHEST, {}, Text("ABORT"));
+		buttons->AddButton(EventType::GAME_EVENT_ACCEPT_MYSTERY_CHEST, {}, GetText("START_MYSTERY_BOX"), true, false);
+		buttons->AddNegativeButton(EventType::GAME_EVENT_CANCEL_MYSTERY_CHEST, {}, GetText("ABORT"));
 	} else
-		buttons->AddButton(EventType::GAME_EVENT_START_MYSTERY_CHEST, {}, Text("FILL_MYSTERY_BOX"), true, false);
+		buttons->AddButton(EventType::GAME_EVENT_START_MYSTERY_CHEST, {}, GetText("FILL_MYSTERY_BOX"), true, false);
 	InsertRow(buttons, 0);
 }
 
 void MenuComponentMysteryChest::UpdateText() {
-	infoText->SetText(Box().mysteryBoxMode ? Box().GetMysteryBoxOutputString() : Text("MYSTERY_BOX_DESC"));
+	infoText->SetText(Box().mysteryBoxMode ? Box().GetMysteryBoxOutputString() : GetText("MYSTERY_BOX_DESC"));
 	LayOut();
 }
 
@@ -78,7 +74,7 @@ void MenuComponentMysteryChest::Start() {
 	if(Box().mysteryBoxMode)
 		return;
 	if(const int seconds = Box().GetMysteryBoxSecondsLeft(); seconds > 0)
-		GameManager::instance->CreateMenuConfirmMysteryPaid(seconds);
+		Game().CreateMenuConfirmMysteryPaid(seconds);
 	else
 		SetFilling(true);
 }
@@ -89,8 +85,8 @@ void MenuComponentMysteryChest::Open() {
 		return;
 	if(Box().mysteryBoxInputTotal <= 0) {
 		const Vector3 place = componentList[0].component->object->WorldPosition();
-		InfoTouchText::ShowNotice(Text("MYSTERY_BOX_NOT_FILLED"), place.x + width * scale / 4, place.y + 4 * spacer * scale,
-			NOTICE_SECONDS);
+		InfoTouchText::ShowNotice(GetText("MYSTERY_BOX_NOT_FILLED"), place.x + width * scale / 4,
+			place.y + 4 * spacer * scale, NOTICE_SECONDS);
 		return;
 	}
 	SetFilling(false);

@@ -5,8 +5,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "progress/QuestManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
@@ -24,11 +24,10 @@ static constexpr float CLOSE_BUTTON_SIZE = 64;
 static constexpr int CHALLENGES_FOR_PICK = 4;
 
 void MenuComponentSuperEmployeeList::AddComponents() {
-	const GameManager &game = *GameManager::instance;
 	std::vector<EmployeeData *> traders;
-	for(const std::shared_ptr<EmployeeData> &employee : game.GetEmployeeManager()->employeeList)
+	for(const std::shared_ptr<EmployeeData> &employee : Employees().employeeList)
 		if(employee->IsSuperTrader() && !employee->employeeCollected
-				&& employee->minLevel <= game.GetPlayerData()->cityLevel)
+				&& employee->minLevel <= Player().cityLevel)
 			traders.push_back(employee.get());
 	employeeList = PrefabFactory::Create<ComponentEmployeeGrid>(ComponentEmployeeGrid::PREFAB);
 	employeeList->Create(this, traders);
@@ -42,22 +41,21 @@ void MenuComponentSuperEmployeeList::AddComponents() {
 		= PrefabFactory::Create<ComponentTextPlusButton>(PrefabFactory::COMPONENT_TEXT_PLUS_BUTTON);
 	headline->SetButton("GFX/Menu/button_close_64", CLOSE_BUTTON_SIZE, CLOSE_BUTTON_SIZE,
 		EventType::GAME_EVENT_CLOSE_SUPER_TRADER_LIST);
-	headline->Create(LocalizationManager::GetText("SUPER_TRADER"), width - 2 * spacer, HEADLINE_SIZE, spacer, scale);
+	headline->Create(GetText("SUPER_TRADER"), width - 2 * spacer, HEADLINE_SIZE, spacer, scale);
 	AddRow(headline);
 	GameEventManager::instance->Register(this);
 }
 
 MenuComponentSuperEmployeeList::Counts MenuComponentSuperEmployeeList::GetCounts() const {
-	const GameManager &game = *GameManager::instance;
-	const PlayerData &player = *game.GetPlayerData();
+	const PlayerData &player = Player();
 	return {player.stFreePicksAvailable, player.stImprovementsAvailable,
-		game.GetQuestManager()->superTraderChallengesSolved};
+		Quests().superTraderChallengesSolved};
 }
 
 // What he may do now, and what the next challenge brings.
 std::string MenuComponentSuperEmployeeList::GetDescString() const {
 	const auto sentence = [](const char *key, int number) {
-		return Fill(LocalizationManager::GetText(key), "$NUMBER", number);
+		return Fill(GetText(key), "$NUMBER", number);
 	};
 	const auto &[picks, improvements, challenges] = shownCounts;
 	std::string text;
@@ -82,7 +80,7 @@ void MenuComponentSuperEmployeeList::Update(float seconds) {
 }
 
 void MenuComponentSuperEmployeeList::OnObjectClicked(SceneObject *tile) {
-	GameManager::instance->CreateEmployeeCard(tile->Get<ItemEmployee>()->employeeData.get());
+	Game().CreateEmployeeCard(tile->Get<ItemEmployee>()->employeeData.get());
 }
 
 void MenuComponentSuperEmployeeList::OnEventReceived(const GameEvent &event) {

@@ -4,8 +4,8 @@
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shop/MenuComponentSpecialOffer.h"
@@ -25,7 +25,7 @@ void MenuEmployees::InitComponents() {
 	ScrollableMenu::InitComponents();
 	const Handle<MenuComponentEmployeeList> list
 		= PrefabFactory::Create<MenuComponentEmployeeList>(PrefabFactory::MENU_COMPONENT_EMPLOYEE_LIST);
-	list->SetEmployeeRange(1, GameManager::instance->GetPlayerData()->cityLevel);
+	list->SetEmployeeRange(1, Player().cityLevel);
 	list->CreateWithBox(this, MenuBaseComponent::MENU_EMPLOYEE_BOX, LIST_HEIGHT, true);
 	AddComponent(list);
 	UpdateSections();
@@ -34,9 +34,8 @@ void MenuEmployees::InitComponents() {
 
 // In winter Santa waits for everybody who hasn't hired him.
 UniqueOfferType MenuEmployees::GetRunningOffer() const {
-	const GameManager &game = *GameManager::instance;
-	const PlayerData &player = *game.GetPlayerData();
-	const EmployeeData *santa = game.GetEmployeeManager()->FindEmployeeById(EmployeeManager::SPECIAL_LEGENDARY_SANTA);
+	const PlayerData &player = Player();
+	const EmployeeData *santa = Employees().FindEmployeeById(EmployeeManager::SPECIAL_LEGENDARY_SANTA);
 	const bool isSantaHere = GameManager::WINTER_MAP
 		? player.cityLevel >= FIRST_LEVEL_WITH_SANTA && santa && !santa->employeeCollected
 			&& GameManager::SecondsSince(offerClosedLastTime) > OFFER_SHOW_AGAIN_IN
@@ -47,9 +46,8 @@ UniqueOfferType MenuEmployees::GetRunningOffer() const {
 }
 
 bool MenuEmployees::ShowsSuperTraders() const {
-	const GameManager &game = *GameManager::instance;
-	return game.GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_SUPER_TRADERS
-		&& game.GetEmployeeManager()->superTradersAvailable > 0
+	return Player().cityLevel >= FIRST_LEVEL_WITH_SUPER_TRADERS
+		&& Employees().superTradersAvailable > 0
 		&& GameManager::SecondsSince(superEmployeeListClosedLastTime) > SUPER_EMPLOYEE_SHOW_AGAIN_IN;
 }
 
@@ -71,7 +69,7 @@ void MenuEmployees::UpdateSections() {
 		AddSection(specialOffer, 0);
 	}
 	const int below = specialOffer ? 1 : 0;
-	if(!mysteryBox && GameManager::instance->GetPlayerData()->cityLevel >= FIRST_LEVEL_WITH_MYSTERY_BOX) {
+	if(!mysteryBox && Player().cityLevel >= FIRST_LEVEL_WITH_MYSTERY_BOX) {
 		mysteryBox = PrefabFactory::Create<MenuBaseComponent>(PrefabFactory::MENU_COMPONENT_MYSTERY_CHEST);
 		AddSection(mysteryBox, below);
 	}

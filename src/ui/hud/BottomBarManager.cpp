@@ -6,8 +6,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -49,7 +49,7 @@ void BottomBarManager::InitBottomBar(int tab) {
 	for(int i = 0; i < BOTTOM_BAR_COUNT; ++i) {
 		Handle<BottomBarObject> &entry = tabs[static_cast<size_t>(i)];
 		entry = PrefabFactory::Create<BottomBarObject>(PrefabFactory::BOTTOM_BAR_OBJECT);
-		entry->Create(i == tab ? selected : unselected, HEIGHT, i, LocalizationManager::GetText(LABELS[i]), i == tab);
+		entry->Create(i == tab ? selected : unselected, HEIGHT, i, GetText(LABELS[i]), i == tab);
 		entry->SetWidthRange(unselected, selected);
 		entry->object->SetParent(bottomBarHolder);
 	}
@@ -59,7 +59,7 @@ void BottomBarManager::InitBottomBar(int tab) {
 }
 
 void BottomBarManager::RegisterTouch() {
-	GameManager::instance->GetInputControlManager()->Register(this, 0, 0, Screen::Width(), HEIGHT * scale,
+	Game().GetInputControlManager()->Register(this, 0, 0, Screen::Width(), HEIGHT * scale,
 		InputControlManager::BOTTOM_BAR_Z);
 }
 
@@ -76,7 +76,7 @@ void BottomBarManager::PlaceTabs() {
 }
 
 void BottomBarManager::CloseMenu(int tab) {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	switch(tab) {
 		case TAB_SHOP: return game.DisposeMenuShop();
 		case TAB_EMPLOYEES: return game.HideMenuEmployees();
@@ -87,12 +87,12 @@ void BottomBarManager::CloseMenu(int tab) {
 }
 
 void BottomBarManager::OpenMenu(int tab) {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	switch(tab) {
 		case TAB_SHOP: return game.CreateMenuShop();
 		case TAB_EMPLOYEES:
 			game.ShowMenuEmployees();
-			return game.GetEmployeeManager()->ClearNotifyCount();
+			return Employees().ClearNotifyCount();
 		case TAB_QUESTS: return game.CreateMenuQuests();
 		case TAB_SOCIAL: return game.CreateMenuSocial();
 	}
@@ -100,10 +100,10 @@ void BottomBarManager::OpenMenu(int tab) {
 
 // Map, heroes and buildings go on living while a menu covers them.
 void BottomBarManager::ShowTown(bool isShown) {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	game.GetCityMapManager()->SetVisible(isShown);
-	game.GetHeroManager()->SetVisible(isShown);
-	game.GetBuildingManager()->SetVisible(isShown);
+	Heroes().SetVisible(isShown);
+	Buildings().SetVisible(isShown);
 	if(game.GetHUDManager())
 		game.GetHUDManager()->SetDisplayMode(isShown ? 0 : 1, false);
 	game.SetHeroSelectOverlayVisible(isShown);
@@ -111,7 +111,7 @@ void BottomBarManager::ShowTown(bool isShown) {
 
 // The way back to the town is a good moment to save.
 void BottomBarManager::SaveNowAndThen() {
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	const float played = player.sessionPlayTime - player.lastAutosaveUsedGameTime;
 	const float pause = GameManager::AUTOSAVE_INTERVAL * (player.requestFasterAutosaveOnCityTab ? 0.25f : 1);
 	if(played >= pause)
@@ -119,7 +119,7 @@ void BottomBarManager::SaveNowAndThen() {
 }
 
 void BottomBarManager::SwitchTab(int tab) {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	for(int i = 0; i < BOTTOM_BAR_COUNT; ++i)
 		tabs[static_cast<size_t>(i)]->SetSelected(i == tab);
 	if(tab != currentTab)
@@ -148,7 +148,7 @@ void BottomBarManager::LeaveTab() {
 
 void BottomBarManager::Update(float seconds) {
 	Behaviour::Update(seconds);
-	if(!bottomBarHolder || GameManager::instance->isLoading)
+	if(!bottomBarHolder || Game().isLoading)
 		return;
 	bool isMoving = false;
 	if(!tabSwitchDone) {
@@ -169,7 +169,7 @@ void BottomBarManager::SetDisplayMode(int mode, bool instant) {
 	const bool isHidden = mode >= 2;
 	targetHeightOffset = isHidden ? HIDDEN_OFFSET : 0;
 	if(isHidden)
-		GameManager::instance->GetInputControlManager()->Unregister(this);
+		Game().GetInputControlManager()->Unregister(this);
 	else
 		RegisterTouch();
 	if(instant) {
@@ -189,8 +189,8 @@ int BottomBarManager::TabAt(float x) const {
 }
 
 bool BottomBarManager::OnClick(float x, float) {
-	const GameManager &game = *GameManager::instance;
-	if(game.GetTutorialManager()->HasTutorialScriptRunning()) {
+	const GameManager &game = Game();
+	if(Tutorial().HasTutorialScriptRunning()) {
 		GameEventManager::SendEvent(EventType::GAME_EVENT_CLICKED_DURING_TUTORIAL);
 		return true;
 	}
@@ -199,7 +199,7 @@ bool BottomBarManager::OnClick(float x, float) {
 		return true;
 	if(tab != currentTab) {
 		SwitchTab(tab);
-		game.GetSoundManager()->PlaySFX(SFX::KLICK_1);
+		Play(SFX::KLICK_1);
 	} else if(tab == TAB_MY_CITY) {
 		if(game.IsOpen(ScreenKind::BUILDING_MENU))
 			GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_BUILDING_MENU);
@@ -210,9 +210,9 @@ bool BottomBarManager::OnClick(float x, float) {
 }
 
 bool BottomBarManager::OnPress(float x, float) {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	const int tab = TabAt(x);
-	if(tab < 0 || game.GetTutorialManager()->HasTutorialScriptRunning())
+	if(tab < 0 || Tutorial().HasTutorialScriptRunning())
 		return true;
 	// On the town's own tab there may be something to close.
 	const bool isCovered = game.IsOpen(ScreenKind::BUILDING_MENU) || game.GetScreens().IsDialogOpen();

@@ -3,7 +3,7 @@
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/Screens.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/toolkit/Elements.h"
@@ -118,7 +118,7 @@ void BottomBarObject::UpdateBadge(float seconds) {
 
 // Turns edge-on, changes its picture there, and turns back.
 void BottomBarObject::FlipTownIcon(float seconds) {
-	const float target = GameManager::instance->IsOpen(ScreenKind::BUILDING_MENU) ? 1 : 0;
+	const float target = Game().IsOpen(ScreenKind::BUILDING_MENU) ? 1 : 0;
 	if(flip == target)
 		return;
 	flip = Approach(flip, target, FLIPS_A_SECOND * seconds);

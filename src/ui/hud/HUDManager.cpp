@@ -3,8 +3,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "town/CityMapManager.h"
@@ -47,8 +47,7 @@ static Handle<TiledBar> AddBar(SceneObject *parent, Vector3 place, const std::ve
 }
 
 void HUDManager::Create() {
-	GameManager &game = *GameManager::instance;
-	const PlayerData &player = *game.GetPlayerData();
+	const PlayerData &player = Player();
 	visualLevel = player.cityLevel;
 	visualXPBar = player.cityLevelXPLong;
 	visualXPNumber = player.totalCityXPLong;
@@ -62,7 +61,7 @@ void HUDManager::Create() {
 	hudHolder->SetParent(object);
 	hudHolder->SetPosition(0, Screen::Height() - hudHeight * hudScale - UPPER_SPACING, CityMapManager::HUD_Z);
 	hudHolder->SetScale(hudScale, hudScale, 1);
-	game.resizeLoadingScene();
+	Game().resizeLoadingScene();
 
 	PlaceGroups();
 	AddCityBox();
@@ -171,8 +170,7 @@ void HUDManager::AddUnicornBox() {
 	unicornInviteBar = AddBar(unicornBox, {16, 16, -0.1f}, {"HUD/default_green_bar2", "HUD/default_green_gray_bar2"},
 		268, 56);
 	unicornInviteIcon = Elements::AddSprite(unicornBox, "GFX/HUD/people", {48, 46, -0.2f}, 0.5f);
-	unicornInviteText = Elements::AddText(unicornBox, LocalizationManager::GetText("INVITE"), {88, 45, -0.3f},
-		{.size = INVITE_TEXT});
+	unicornInviteText = Elements::AddText(unicornBox, GetText("INVITE"), {88, 45, -0.3f}, {.size = INVITE_TEXT});
 	UpdateUnicornBox();
 }
 

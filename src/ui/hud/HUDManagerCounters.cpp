@@ -5,7 +5,7 @@
 #include "engine/Approach.h"
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
@@ -70,7 +70,7 @@ void HUDManager::OnEventReceived(const GameEvent &event) {
 	if(event.eventType != EventType::GAME_EVENT_LEVEL_UP)
 		return;
 	// It may be tapped away before the bar has run through.
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	visualLevel = player.cityLevel;
 	visualXPBar = player.cityLevelXPLong - visualXPMissing;
 	UpdateLevelText();
@@ -78,7 +78,7 @@ void HUDManager::OnEventReceived(const GameEvent &event) {
 
 void HUDManager::Update(float seconds) {
 	Behaviour::Update(seconds);
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	SlideDisplayMode(seconds);
 	if(CountTowards(visualGold, player.gold, GOLD_CAP, gold))
 		UpdateGoldCount();
@@ -126,7 +126,7 @@ void HUDManager::UpdateDiamondCount() {
 
 // Gains are counted where the player sees the box.
 void HUDManager::UpdateUnicornSends() {
-	const int sends = GameManager::instance->GetPlayerData()->sendUnicorn;
+	const int sends = Player().sendUnicorn;
 	if(visualUnicorns == sends || (visualUnicorns < sends && displayMode != 0))
 		return;
 	if(visualUnicorns < sends)
@@ -148,13 +148,13 @@ void HUDManager::UpdateExperience(float seconds) {
 	}
 	if(innerBarColorStatus <= 0)
 		return;
-	if(step == 1 || visualXPBar == GameManager::instance->GetPlayerData()->cityLevelXPLong)
+	if(step == 1 || visualXPBar == Player().cityLevelXPLong)
 		innerBarColorStatus = std::max(innerBarColorStatus - 2 * seconds, 0.f);
 	levelInnerBar->GetSprite().SetColor({1, 1 - 0.2f * innerBarColorStatus, 1 - 0.4f * innerBarColorStatus, 1});
 }
 
 void HUDManager::UpdateLevelText() {
-	cityHeaderText->AddText().SetText(LocalizationManager::GetText("LEVEL") + " " + std::to_string(visualLevel));
+	cityHeaderText->AddText().SetText(GetText("LEVEL") + " " + std::to_string(visualLevel));
 	Elements::FitText(*cityHeaderText, LEVEL_SIZE, LEVEL_WIDTH);
 	UpdateLevelBar();
 }
@@ -170,13 +170,13 @@ void HUDManager::UpdateLevelBar() {
 	const float length = XP_BAR_WIDTH * std::clamp(static_cast<float>(visualXPBar) / static_cast<float>(size), 0.f, 1.f);
 	levelInnerBar->SetPosition(20 + length / 2, 40, -1.2f);
 	levelInnerBar->SetScale(length / WHITE_SIZE, 1.25f, 1);
-	experience.text->AddText().SetText(GetNumberText(visualXPNumber) + " " + LocalizationManager::GetText("RP"));
+	experience.text->AddText().SetText(GetNumberText(visualXPNumber) + " " + GetText("RP"));
 	Elements::FitText(*experience.text, LocalizationManager::IsChinese() ? CHINESE_XP_SIZE : XP_SIZE, XP_WIDTH);
 }
 
 // "3/8", together in the middle of the bar; green when the town is full.
 void HUDManager::UpdateHeroes() {
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	const int most = player.GetMaxHeroCount();
 	if(visualHeroes == std::array{player.heroCount, most})
 		return;
@@ -193,7 +193,7 @@ void HUDManager::UpdateHeroes() {
 
 // Without a call left the unicorn runs on candy, if there is any.
 void HUDManager::UpdateUnicornBox() {
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	const int most = player.sendUnicornMax;
 	const std::array energy{visualUnicorns, most, player.unicornFood};
 	if(visualEnergy == energy)
@@ -213,20 +213,19 @@ void HUDManager::UpdateUnicornBox() {
 }
 
 void HUDManager::UpdateUnicornCountdown() {
-	const int seconds = static_cast<int>(GameManager::instance->GetPlayerData()->sendUnicornCooldown);
+	const int seconds = static_cast<int>(Player().sendUnicornCooldown);
 	if(visualCooldown == seconds)
 		return;
 	visualCooldown = seconds;
-	unicornCooldownText->AddText().SetText(LocalizationManager::GetText("PLUS_ONE_IN") + CountdownToString(seconds));
+	unicornCooldownText->AddText().SetText(GetText("PLUS_ONE_IN") + CountdownToString(seconds));
 	Elements::FitText(*unicornCooldownText, SMALL_TEXT, COOLDOWN_WIDTH);
 }
 
 void HUDManager::UpdateInviteBar() {
-	const GameManager &game = *GameManager::instance;
 	const auto [count, most] = visualHeroes;
 	// Nobody is sent for before there is something to buy.
-	const bool isKnown = game.GetTutorialManager()->HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP);
-	const bool isAway = !isKnown || !game.GetPlayerData()->unicornAvailable;
+	const bool isKnown = Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_POTION_SHOP);
+	const bool isAway = !isKnown || !Player().unicornAvailable;
 	unicornFetchStatus = isAway ? UnicornFetchStatus::AWAY
 		: count < most ? UnicornFetchStatus::READY : UnicornFetchStatus::FULL;
 	const Invitation invitation{isKnown, unicornFetchStatus, visualHeroes};
@@ -235,7 +234,7 @@ void HUDManager::UpdateInviteBar() {
 	visualInvitation = invitation;
 
 	const bool isFull = unicornFetchStatus == UnicornFetchStatus::FULL;
-	std::string text = LocalizationManager::GetText(isAway ? "ON_THE_WAY" : isFull ? "FULL" : "INVITE");
+	std::string text = GetText(isAway ? "ON_THE_WAY" : isFull ? "FULL" : "INVITE");
 	if(isFull)
 		text += LocalizationManager::InBrackets(std::to_string(count) + "/" + std::to_string(most));
 	unicornInviteText->AddText().SetText(text);
@@ -253,7 +252,7 @@ void HUDManager::UpdateHeroListButton(float seconds) {
 }
 
 void HUDManager::UpdateBossMode(float seconds) {
-	const HeroManager *heroManager = GameManager::instance->GetHeroManager();
+	const HeroManager *heroManager = Game().GetHeroManager();
 	const bool isOn = heroManager && heroManager->bossMode;
 	if(!isOn && bossModeStatus <= 0)
 		return;
@@ -264,8 +263,8 @@ void HUDManager::UpdateBossMode(float seconds) {
 
 // The time that is left and the gold that waits slide in from the right while the town is on screen.
 void HUDManager::UpdateBonusBars(float seconds) {
-	const GameManager &game = *GameManager::instance;
-	const PlayerData &player = *game.GetPlayerData();
+	const GameManager &game = Game();
+	const PlayerData &player = Player();
 	const TutorialManager *tutorial = game.GetTutorialManager();
 	const bool isWanted = (player.bonusGoldActive || player.bonusGold >= 1) && targetDisplayMode == 0
 		&& !game.IsOpen(ScreenKind::HERO_SELECT) && !(tutorial && tutorial->tutorialScreen);

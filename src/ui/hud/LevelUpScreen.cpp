@@ -9,8 +9,8 @@
 #include "engine/Screen.h"
 #include "engine/Templates.h"
 #include "progress/QuestManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Placeholders.h"
@@ -73,7 +73,7 @@ void LevelUpScreen::Dispose() {
 
 // Some join at once, the others may be hired from now on. Whoever was bought before is no news.
 void LevelUpScreen::AddEmployees() {
-	const EmployeeManager &employees = *GameManager::instance->GetEmployeeManager();
+	const EmployeeManager &employees = Employees();
 	for(const std::shared_ptr<EmployeeData> &employee : employees.GetEmployeeListForExactLevel(level)) {
 		const bool isGift = employee->freeCards >= 1;
 		if(employee->employeeCollected && !isGift)
@@ -94,7 +94,7 @@ void LevelUpScreen::AddEmployees() {
 
 static void ShowInfo(const std::string &headline, const char *description, float x, float y) {
 	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)
-		->Create(headline, LocalizationManager::GetText(description), x, y, InfoTouchText::FRONT);
+		->Create(headline, GetText(description), x, y, InfoTouchText::FRONT);
 }
 
 void LevelUpScreen::AddRewards() {
@@ -103,14 +103,14 @@ void LevelUpScreen::AddRewards() {
 	const Handle<ItemDiamonds> gift = PrefabFactory::Create<ItemDiamonds>(PrefabFactory::ITEM_DIAMONDS);
 	gift->Create(ITEM, ITEM, diamonds, 1, false, NO_TOUCH);
 	AddCard(gift, REWARDS, ITEM_BORDER, [this](float x, float y) {
-		const bool knowsChests = GameManager::instance->GetPlayerData()->cityLevel >= QuestManager::MIN_LEVEL;
+		const bool knowsChests = Player().cityLevel >= QuestManager::MIN_LEVEL;
 		ShowInfo(GetNumberText(diamonds) + " " + LocalizationManager::GetTextInside("DIAMONDS"),
 			knowsChests ? "DIAMONDS_SHOP_DESCRIPTION" : "DIAMONDS_SHOP_DESCRIPTION_PRE_LEVEL_4", x, y);
 	});
 	const Handle<ItemUnicornPower> power = PrefabFactory::Create<ItemUnicornPower>(PrefabFactory::ITEM_UNICORN_POWER);
 	power->Create(ITEM, ITEM, PlayerData::GetUnicornsForLevel(level), false, false, NO_TOUCH);
 	AddCard(power, REWARDS, ITEM_BORDER,
-		[](float x, float y) { ShowInfo(LocalizationManager::GetText("UNICORN_POWER"), "UNICORN_POWER_DESC", x, y); });
+		[](float x, float y) { ShowInfo(GetText("UNICORN_POWER"), "UNICORN_POWER_DESC", x, y); });
 }
 
 void LevelUpScreen::AddBuildings() {
@@ -126,9 +126,9 @@ void LevelUpScreen::AddBuildings() {
 		const auto item = PrefabFactory::Create<ItemBuildingSelect>(PrefabFactory::ITEM_BUILDING_SELECT);
 		item->Create(building.get(), ITEM, ITEM, NO_TOUCH, true);
 		AddCard(item, UNLOCKED, 0,
-			[building](float, float) { GameManager::instance->CreateBuildingCard(building.get(), 0, false, false); });
+			[building](float, float) { Game().CreateBuildingCard(building.get(), 0, false, false); });
 		levelUpCommentText.push_back(
-			LocalizationManager::GetText("NEW_BUILDING") + LocalizationManager::GetColon() + building->GetBuildingName());
+			GetText("NEW_BUILDING") + LocalizationManager::GetColon() + building->GetBuildingName());
 	}
 }
 
@@ -166,8 +166,8 @@ void LevelUpScreen::LayOut() {
 	if(!hasNews)
 		height -= CARD + SPACE + LINE;
 	const float top = std::min(scaledHeight / 2 + height / 2, (Screen::Height() - HUD_ROOM) / scale);
-	levelUpText = AddText(Fill(LocalizationManager::GetText("LEVEL_REACHED"), "$NUMBER", level), top, 65);
-	levelUpReward = AddText(LocalizationManager::GetText("YOUR_REWARD"), top - 120, 48);
+	levelUpText = AddText(Fill(GetText("LEVEL_REACHED"), "$NUMBER", level), top, 65);
+	levelUpReward = AddText(GetText("YOUR_REWARD"), top - 120, 48);
 
 	float y = top - 190, delay = 0;
 	for(const Pool pool : {REWARDS, UNLOCKED}) {
@@ -182,7 +182,7 @@ void LevelUpScreen::LayOut() {
 		}
 		y -= 100;
 		if(pool == REWARDS && hasNews) {
-			levelUpUnlock = AddText(LocalizationManager::GetText("NEW_IN_THIS_LEVEL"), y, 48);
+			levelUpUnlock = AddText(GetText("NEW_IN_THIS_LEVEL"), y, 48);
 			unlockTextDelay = delay;
 			y -= LINE;
 		}
@@ -272,10 +272,9 @@ void LevelUpScreen::FinishLevelUp() {
 			card.target = {scaledWidth / 2 - CARD / 2, -CARD};
 	if(tabToContinue)
 		tabToContinue->Get<TabToContinue>()->Remove();
-	const GameManager &game = *GameManager::instance;
-	game.GetPlayerData()->DoLevelUp();
+	Player().DoLevelUp();
 	diamondSpawner = PrefabFactory::Create<DiamondSpawn>(PrefabFactory::DIAMOND_SPAWN);
 	diamondSpawner->Create(nullptr, diamonds, 0.66f * scale, 0.1f);
 	diamondSpawner->object->SetWorldPosition(DiamondPlace());
-	game.GetSoundManager()->PlaySFX(SFX::GOLD_GAIN);
+	Play(SFX::GOLD_GAIN);
 }

@@ -6,8 +6,8 @@
 #include "progress/QuestFactory.h"
 #include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
@@ -28,10 +28,6 @@ static constexpr float FADE_SECONDS = 0.3f, TICK_SECONDS = 1, CHECK_INTERVAL = 1
 static constexpr float ICON_SCALE = 0.8f, TICK_SWELL = 0.5f;
 static constexpr float LEAST_HEIGHT = 84, MARGIN = 16, TEXT_X = 80, ICON_X = 40, ICON_SIZE = 64;
 static constexpr float INK = 0.15f;
-
-static QuestManager &Quests() {
-	return *GameManager::instance->GetQuestManager();
-}
 
 void QuestTaskBox::Create(float hudScale, float textWidth) {
 	scale = hudScale;
@@ -81,12 +77,11 @@ QuestTaskBox::Content QuestTaskBox::Choose() {
 }
 
 std::string QuestTaskBox::Describe() const {
-	const auto &get = LocalizationManager::GetText;
 	const QuestManager &quests = Quests();
 	if(!shown.task) {
-		const bool hasTry = GameManager::instance->GetPlayerData()->cityLevel >= QuestManager::DAILY_CHALLENGE_MIN_LEVEL
+		const bool hasTry = Player().cityLevel >= QuestManager::DAILY_CHALLENGE_MIN_LEVEL
 			&& quests.dailyChallengeTryCount < QuestManager::DAILY_CHALLENGE_MAX_TRYS;
-		return get(shown.quest->isSolved ? "QUEST_FINISHED"
+		return GetText(shown.quest->isSolved ? "QUEST_FINISHED"
 			: hasTry ? "START_NEW_QUEST_OR_DAILY_CHALLENGE" : "START_NEW_QUEST");
 	}
 	const int goal = shown.task->GetMaxAmmount();
@@ -95,10 +90,10 @@ std::string QuestTaskBox::Describe() const {
 		return description;
 	description += LocalizationManager::InBrackets(GetNumberText(shown.task->ammount) + "/" + GetNumberText(goal));
 	if(shown.quest->questType == QuestType::DAILY_CHALLENGE)
-		description += "\n" + get("CURRENT_RANK") + LocalizationManager::GetColon()
+		description += "\n" + GetText("CURRENT_RANK") + LocalizationManager::GetColon()
 			+ std::to_string(quests.ladder.dailyChallengeCurrentRank + 1);
 	if(shown.quest->hasTimeLimit)
-		description += "\n" + get("REMAINING_TIME") + LocalizationManager::GetColon()
+		description += "\n" + GetText("REMAINING_TIME") + LocalizationManager::GetColon()
 			+ CountdownToString(static_cast<int>(shown.quest->timeLeft));
 	return description;
 }
@@ -129,7 +124,7 @@ void QuestTaskBox::Show(const Content &content) {
 
 // The box belongs to the open town.
 static bool IsCovered() {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	const HUDManager &hud = *game.GetHUDManager();
 	return hud.displayMode != 0 || hud.targetDisplayMode != 0 || game.IsPaused();
 }
@@ -192,7 +187,7 @@ void QuestTaskBox::ApplyStatus() {
 	static constexpr int FIRST_CHEST =
 		QuestFactory::TUTORIAL_QUEST_OFFET + static_cast<int>(TutorialEvent::TUTORIAL_OPEN_CHEST);
 	const bool mayOpen = status > 0 && (shown.quest->randomRollID == FIRST_CHEST
-		|| GameManager::instance->GetPlayerData()->cityLevel >= QuestManager::MIN_LEVEL);
+		|| Player().cityLevel >= QuestManager::MIN_LEVEL);
 	const auto setTouchable = [](DefaultButton &element, bool &is, bool should) {
 		if(is == should)
 			return;

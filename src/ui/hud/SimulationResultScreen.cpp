@@ -71,9 +71,9 @@ void SimulationResultScreen::Create(const SimulationEarnings &earnings) {
 }
 
 float SimulationResultScreen::AddHeadlines(const SimulationEarnings &earnings, float y) {
-	headlines.push_back(Elements::AddText(contentHolder, LocalizationManager::GetText("SIMULATION_WECLOME_BACK"),
+	headlines.push_back(Elements::AddText(contentHolder, GetText("SIMULATION_WECLOME_BACK"),
 		{scaledWidth / 2, y, -0.1f}, {.size = 65, .alignment = TextAlignment::CENTER, .face = {1, 1, 0, 1}}));
-	std::string earned = Fill(LocalizationManager::GetText("SIMULATION_EARNED"), "$NUMBER1", earnings.gold);
+	std::string earned = Fill(GetText("SIMULATION_EARNED"), "$NUMBER1", earnings.gold);
 	earned = Fill(earned, "$NUMBER2", earnings.ap);
 	SceneObject *sentence = Elements::AddText(contentHolder, earned, {}, {.size = 48, .alignment = TextAlignment::CENTER,
 		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = scaledWidth - 3 * SPACE});
@@ -100,8 +100,8 @@ void SimulationResultScreen::AddRows(const SimulationEarnings &earnings, float y
 			y -= SPACE;
 		hasShops = hasShops || !isDungeon;
 		const int sum = (isDungeon ? earnings.buildingAPSum : earnings.buildingGoldSum)[static_cast<size_t>(type)];
-		const std::string amount = GetNumberText(sum) + " " + LocalizationManager::GetText(isDungeon ? "RP" : "GOLD");
-		names = std::max(names, addText(LocalizationManager::GetText(name), TextAlignment::LEFT));
+		const std::string amount = GetNumberText(sum) + " " + GetText(isDungeon ? "RP" : "GOLD");
+		names = std::max(names, addText(GetText(name), TextAlignment::LEFT));
 		amounts = std::max(amounts, addText(amount, TextAlignment::RIGHT));
 		y -= ROW;
 	}

@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "progress/QuestManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Placeholders.h"
@@ -24,14 +24,6 @@ static constexpr float COIN = 56, COIN_GAP = 6;
 // Its picture has air above and below the chest.
 static constexpr float CHEST = 125, CHEST_SCALE = 1.2f, CHEST_FOOT = -6;
 static constexpr float BOSS_SCALE = 0.8f, BOSS = 128 * BOSS_SCALE;
-
-static const QuestManager &Quests() {
-	return *GameManager::instance->GetQuestManager();
-}
-
-static const std::string &Text(const char *key) {
-	return LocalizationManager::GetText(key);
-}
 
 void ComponentDailyChallengeRewardList::Create(float w, float sc) {
 	CreateWindow(w, sc, InputControlManager::DAILY_CHALLENGE_REWARD_LIST_Z + 2);
@@ -61,10 +53,10 @@ void ComponentDailyChallengeRewardList::Update(float seconds) {
 }
 
 void ComponentDailyChallengeRewardList::AddTitle() {
-	Elements::AddText(object, Text("DAILY_CHALLENGE_WINS"), {0, GetHeight() - 22, -0.1f},
+	Elements::AddText(object, GetText("DAILY_CHALLENGE_WINS"), {0, GetHeight() - 22, -0.1f},
 		{.size = 34, .maxWidth = width - 80});
 	const auto add = [&](const char *key, float x) {
-		Elements::AddText(object, Text(key), {x, GetHeight() - BAND + 24, -0.1f},
+		Elements::AddText(object, GetText(key), {x, GetHeight() - BAND + 24, -0.1f},
 			{.size = 28, .alignment = TextAlignment::CENTER});
 	};
 	add("RANK", ROW / 2);
@@ -78,9 +70,9 @@ void ComponentDailyChallengeRewardList::AddFooter() {
 	const auto add = [&](const std::string &text, float y) {
 		Elements::AddText(object, text, {0, y, -0.1f}, {.size = 32, .maxWidth = width});
 	};
-	add(Fill(Fill(Text("YOUR_BEST_TRY_AND_RANK"), "$NUMBER1", best), "$NUMBER2", ladder.dailyChallengeCurrentRank + 1),
+	add(Fill(Fill(GetText("YOUR_BEST_TRY_AND_RANK"), "$NUMBER1", best), "$NUMBER2", ladder.dailyChallengeCurrentRank + 1),
 		BAND - 34);
-	std::string personal = Fill(Text("YOUR_PERSONAL_BEST"), "$NUMBER", std::max(best, record));
+	std::string personal = Fill(GetText("YOUR_PERSONAL_BEST"), "$NUMBER", std::max(best, record));
 	if(record > 0 && record < best)
 		personal += LocalizationManager::InBrackets("+" + GetNumberText(best - record));
 	add(personal, BAND - 84);

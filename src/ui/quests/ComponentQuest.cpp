@@ -7,7 +7,7 @@
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Placeholders.h"
@@ -29,10 +29,6 @@ static constexpr float BAR_HEIGHT = 56;
 // Several tasks have a box each that is ticked off, and room for it.
 static constexpr float CHECK_BOX = 64, CHECK_BOX_SPACE = 80;
 static constexpr int HONOR_AT_THE_TOP = 10;
-
-static const QuestManager &Quests() {
-	return *GameManager::instance->GetQuestManager();
-}
 
 void ComponentQuest::Create(MenuBaseComponent *p, QuestData *qd, float w, float s, float sc) {
 	menuComponentParent = p;
@@ -103,25 +99,24 @@ static void AddSentence(std::string &text, const std::string &sentence) {
 }
 
 std::string ComponentQuest::GetDescription(const QuestTask &task) const {
-	const auto getText = [](const char *key) { return LocalizationManager::GetText(key); };
 	std::string text = task.GetDescription();
 	if(!questData->hasTimeLimit)
 		return text;
 	const QuestManager &quests = Quests();
 	const bool hasResult = questData->questType == QuestType::DAILY_CHALLENGE && quests.ladder.dailyChallengeBestScore > 0;
 	if(hasResult)
-		AddSentence(text, getText("YOUR_BEST_RESULT") + GetNumberText(quests.ladder.dailyChallengeBestScore));
-	AddSentence(text, getText("TIMELIMIT_5_MINUTES"));
+		AddSentence(text, GetText("YOUR_BEST_RESULT") + GetNumberText(quests.ladder.dailyChallengeBestScore));
+	AddSentence(text, GetText("TIMELIMIT_5_MINUTES"));
 	if(!hasResult)
 		return text;
-	text += "\n\n" + getText(quests.dailyChallengeTryCount < QuestManager::DAILY_CHALLENGE_MAX_TRYS
+	text += "\n\n" + GetText(quests.dailyChallengeTryCount < QuestManager::DAILY_CHALLENGE_MAX_TRYS
 		? "YOUR_BEST_RESULT_COUNTS" : "GET_YOUR_PRICES_AFTER_TIME_IS_UP");
-	if(visualRank > 0 || GameManager::instance->GetAchievementManager()->GetStatueLevel() < 1)
+	if(visualRank > 0 || Achievements().GetStatueLevel() < 1)
 		return text;
-	text += "\n\n" + Fill(Fill(getText("DAILY_CHALLENGE_GET_HONOR_POINTS"), "$NUMBER1", task.GetMaxAmmount()),
+	text += "\n\n" + Fill(Fill(GetText("DAILY_CHALLENGE_GET_HONOR_POINTS"), "$NUMBER1", task.GetMaxAmmount()),
 		"$NUMBER2", HONOR_AT_THE_TOP);
 	if(quests.ladder.dailyChallengeHonorPointsCollected > 0)
-		text += LocalizationManager::InBrackets(Fill(getText("DAILY_CHALLENGE_GET_HONOR_POINTS_TOTAL"), "$NUMBER",
+		text += LocalizationManager::InBrackets(Fill(GetText("DAILY_CHALLENGE_GET_HONOR_POINTS_TOTAL"), "$NUMBER",
 			quests.ladder.dailyChallengeHonorPointsCollected));
 	return text;
 }
@@ -174,10 +169,10 @@ void ComponentQuest::Update(float seconds) {
 // Behind the HUD's strip, where the chest may be scrolled.
 void ComponentQuest::Show() {
 	if(visualChest > 0 || visualBoss != InventoryItem::NONE || questData->questType == QuestType::SUPER_TRADER_CHALLENGE)
-		GameManager::instance->GetInputControlManager()->Register(this, object, width * scale, height * scale,
+		Game().GetInputControlManager()->Register(this, object, width * scale, height * scale,
 			menuComponentParent->menuParent->touchBaseZ + 1);
 }
 
 void ComponentQuest::Hide() {
-	GameManager::instance->GetInputControlManager()->Unregister(this);
+	Game().GetInputControlManager()->Unregister(this);
 }

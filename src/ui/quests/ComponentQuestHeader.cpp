@@ -4,7 +4,7 @@
 #include "engine/Templates.h"
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
@@ -60,7 +60,7 @@ void ComponentQuestHeader::AddButton(float s, float sc) {
 }
 
 static std::string TimeText(std::string_view label, int seconds) {
-	const std::string &text = LocalizationManager::GetText(label);
+	const std::string &text = GetText(label);
 	return seconds < 0 ? text : text + " " + CountdownToLongString(seconds);
 }
 
@@ -78,7 +78,7 @@ std::string ComponentQuestHeader::LongestTime() const {
 ComponentQuestHeader::Clock ComponentQuestHeader::GetClock() const {
 	if(questData->isActive)
 		return {"STILL", static_cast<int>(questData->timeLeft)};
-	const QuestManager &quests = *GameManager::instance->GetQuestManager();
+	const QuestManager &quests = Quests();
 	if(questData->questType == QuestType::DAILY_CHALLENGE) {
 		const int seconds = quests.GetSecondsToChallengeEnd();
 		return seconds > 0 ? Clock{"ENDS_IN", seconds} : Clock{};

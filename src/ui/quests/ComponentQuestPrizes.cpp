@@ -10,7 +10,7 @@
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Placeholders.h"
@@ -65,7 +65,7 @@ static void CenterPair(SceneObject &text, SceneObject &icon, float iconScale, fl
 }
 
 void ComponentQuest::AddPrizes() {
-	const QuestManager &quests = *GameManager::instance->GetQuestManager();
+	const QuestManager &quests = Quests();
 	visualDifficulty = prizeDifficulty = questData->difficulty;
 	visualChest = TierOf(*questData);
 	int gold = 0;
@@ -76,7 +76,7 @@ void ComponentQuest::AddPrizes() {
 		visualBoss = prices.dailyChallengeBossKindReward;
 		visualBossLevel = prices.dailyChallengeBossLevelReward;
 		const std::string place
-			= LocalizationManager::GetText("RANK") + LocalizationManager::GetColon() + std::to_string(visualRank + 1);
+			= GetText("RANK") + LocalizationManager::GetColon() + std::to_string(visualRank + 1);
 		Elements::AddText(object, place, {prizeX, PLACE_Y, -0.2f},
 			{.alignment = TextAlignment::CENTER, .maxWidth = REWARD_WIDTH - 2 * spacer});
 	} else if(questData->questType == QuestType::WITH_TIME_LIMIT)
@@ -116,7 +116,7 @@ float ComponentQuest::AddXP(float y) {
 }
 
 void ComponentQuest::ShowXP() {
-	xpText->GetText()->SetText(Plus(questData->GetXpReward()) + " " + LocalizationManager::GetText("RP"));
+	xpText->GetText()->SetText(Plus(questData->GetXpReward()) + " " + GetText("RP"));
 	Elements::FitText(*xpText, PrizeStyle().size, REWARD_WIDTH - spacer);
 }
 
@@ -174,7 +174,7 @@ void ComponentQuest::ShowChest() {
 // Only a town with a statue has use for honour, and only where the hardest way earns some.
 bool ComponentQuest::HasHonor() const {
 	return questData->questType == QuestType::WITH_TIME_LIMIT && !questData->honorPointsReward.empty()
-		&& questData->honorPointsReward.back() > 0 && GameManager::instance->GetAchievementManager()->GetStatueLevel() >= 1;
+		&& questData->honorPointsReward.back() > 0 && Achievements().GetStatueLevel() >= 1;
 }
 
 void ComponentQuest::ShowHonor() {
@@ -236,7 +236,7 @@ void ComponentQuest::AddHonorPayoutFX() {
 // --- The super trader's award
 
 void ComponentQuest::AddSuperTraderAward() {
-	improvements = GameManager::instance->GetQuestManager()->GetSuperTraderAward();
+	improvements = Quests().GetSuperTraderAward();
 	Elements::AddSprite(object, improvements > 0 ? "GFX/HUD/supertrader_improvement_192" : "GFX/HUD/supertrader_choice_192",
 		{prizeX, 0, 0});
 	if(improvements > 0)
@@ -250,10 +250,10 @@ void ComponentQuest::AddSuperTraderAward() {
 std::string ComponentQuest::ChestInfo() const {
 	std::string text = TreasureRoom::GetTreasureDescriptionFull(visualChest) + "\n\n";
 	if(questData->questType == QuestType::DAILY_CHALLENGE)
-		return text + LocalizationManager::GetText("YOU_GET_THE_CHEST_AS_REWARD_FOR_DAILY_CHALLENGE");
-	text += LocalizationManager::GetText("YOU_GET_THE_CHEST_AS_REWARD_FOR_QUEST");
+		return text + GetText("YOU_GET_THE_CHEST_AS_REWARD_FOR_DAILY_CHALLENGE");
+	text += GetText("YOU_GET_THE_CHEST_AS_REWARD_FOR_QUEST");
 	if(HasHonor() && questData->GetHonorPointsReward() > 0)
-		text += LocalizationManager::GetGap() + Fill(LocalizationManager::GetText("YOU_GET_HONOR_AS_REWARD_FOR_QUEST"),
+		text += LocalizationManager::GetGap() + Fill(GetText("YOU_GET_HONOR_AS_REWARD_FOR_QUEST"),
 			"$NUMBER", questData->GetHonorPointsReward());
 	return text;
 }
@@ -273,9 +273,9 @@ bool ComponentQuest::OnClick(float x, float y) {
 		title = boss.GetItemName();
 		text = boss.GetItemDescription();
 	} else if(questData->questType == QuestType::SUPER_TRADER_CHALLENGE) {
-		title = LocalizationManager::GetText("SUPER_TRADER");
-		text = improvements == 0 ? LocalizationManager::GetText("QUEST_REWARD_FREE_PICK")
-			: Fill(LocalizationManager::GetText("QUEST_REWARD_FREE_IMPROVEMENT"), "$NUMBER", improvements);
+		title = GetText("SUPER_TRADER");
+		text = improvements == 0 ? GetText("QUEST_REWARD_FREE_PICK")
+			: Fill(GetText("QUEST_REWARD_FREE_IMPROVEMENT"), "$NUMBER", improvements);
 	} else
 		return false;
 	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)->Create(title, text, x, y, InfoTouchText::FRONT);

@@ -3,7 +3,7 @@
 #include "buildings/InventoryItemData.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Placeholders.h"
@@ -30,10 +30,6 @@ static constexpr float SECONDS_PER_LEVEL = 0.1f;
 
 static std::string ChestIcon(int tier) {
 	return "GFX/Chests/icon_daily_chest_" + std::to_string(tier) + "_112";
-}
-
-static void Play(SFX sound) {
-	GameManager::instance->GetSoundManager()->PlaySFX(sound);
 }
 
 void ItemDailyChallengeReward::CreateBox(float w, float h, float tz, float d) {
@@ -69,7 +65,7 @@ void ItemDailyChallengeReward::CreateBoss(float w, float h, InventoryItem kind, 
 	levelBadge->object->SetScale(2, 2, 1);
 
 	constexpr int MAX = PlayerData::BOSS_MONSTER_POOL_MAX;
-	const int bosses = static_cast<int>(GameManager::instance->GetPlayerData()->monsterPool.size());
+	const int bosses = static_cast<int>(Player().monsterPool.size());
 	isMonsterPoolFull = bosses >= MAX;
 	const std::string count = std::to_string(std::min(bosses + 1, MAX)) + "/" + std::to_string(MAX);
 	numberText = Elements::AddText(box, count, {w / 2, 48, -0.1f}, {.size = NUMBER_SIZE, .alignment = TextAlignment::CENTER,
@@ -86,22 +82,22 @@ void ItemDailyChallengeReward::CreateChest(float w, float h, int tier, float tz,
 
 void ItemDailyChallengeReward::SetGoldInfo(int percent, float d) {
 	goldBonus = static_cast<int>(static_cast<int64_t>(percent) * gold / 100);
-	AddLine(Fill(LocalizationManager::GetText("GOLD_REWARD_BONUS"), "$NUMBER", percent), true, d);
+	AddLine(Fill(GetText("GOLD_REWARD_BONUS"), "$NUMBER", percent), true, d);
 }
 
 void ItemDailyChallengeReward::SetBossInfo(int levels, int poolSize, float d) {
 	if(poolSize >= PlayerData::BOSS_MONSTER_POOL_MAX) {
-		AddLine(LocalizationManager::GetText("BOSS_REWARD_ERROR"), false, d);
+		AddLine(GetText("BOSS_REWARD_ERROR"), false, d);
 		return;
 	}
 	bossBonus = levels;
-	AddLine(Fill(LocalizationManager::GetText("BOSS_REWARD_BONUS"), "$NUMBER", levels), true, d);
+	AddLine(Fill(GetText("BOSS_REWARD_BONUS"), "$NUMBER", levels), true, d);
 }
 
 void ItemDailyChallengeReward::SetTreasureInfo(int tiers, float d) {
 	chestBonus = tiers;
 	hasChestBonus = true;
-	AddLine(LocalizationManager::GetText("TREASURE_REWARD_BONUS"), true, d);
+	AddLine(GetText("TREASURE_REWARD_BONUS"), true, d);
 }
 
 void ItemDailyChallengeReward::AddLine(const std::string &text, bool isGood, float d) {

@@ -23,13 +23,13 @@ void MenuComponentDailyChallengeOverview::AddComponents() {
 	for(const Medal &medal : std::views::reverse(MEDALS)) {
 		const Handle<ComponentMultilineText> text
 			= PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
-		text->CreateWithImage(LocalizationManager::GetText(medal.description), 30, width - 2 * spacer, spacer / 2,
+		text->CreateWithImage(GetText(medal.description), 30, width - 2 * spacer, spacer / 2,
 			medal.picture, PICTURE_SCALE, INK);
 		AddRow(text);
 		if(medal.headline)
-			AddHeadline(LocalizationManager::GetText(medal.headline), 34, 1.5f * spacer);
+			AddHeadline(GetText(medal.headline), 34, 1.5f * spacer);
 	}
-	AddHeadline(LocalizationManager::GetText("AWARDS_OVERVIEW"), 40, spacer);
+	AddHeadline(GetText("AWARDS_OVERVIEW"), 40, spacer);
 }
 
 void MenuComponentDailyChallengeOverview::AddHeadline(const std::string &text, float fontSize, float x) {

@@ -4,8 +4,8 @@
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Placeholders.h"
@@ -32,10 +32,6 @@ static constexpr float SECONDS_BEFORE_COUNT = 1;
 // Each frame counts one part of so many, and one point more.
 static constexpr int COUNT_PARTS = 17;
 
-static PlayerData &Player() {
-	return *GameManager::instance->GetPlayerData();
-}
-
 void MenuComponentDailyChallengeStatus::AddComponents() {
 	visualPoints = Player().challengePoints;
 	visualMedal = std::clamp(Player().challengeRank, 0, LAST_MEDAL);
@@ -47,7 +43,7 @@ void MenuComponentDailyChallengeStatus::AddComponents() {
 	const auto overview = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 	overview->Create(this, 1, 38, rowWidth, spacer, scale);
 	overview->AddButton(EventType::GAME_EVENT_SHOW_DAILY_CHALLENGE_OVERVIEW, {},
-		LocalizationManager::GetText("AWARDS_OVERVIEW"), true, false);
+		GetText("AWARDS_OVERVIEW"), true, false);
 	AddRow(overview);
 	bar = ComponentProgressBar::Make(rowWidth, BAR_HEIGHT, 35);
 	AddRow(bar);
@@ -66,7 +62,7 @@ void MenuComponentDailyChallengeStatus::AddComponents() {
 
 void MenuComponentDailyChallengeStatus::OnEventReceived(const GameEvent &event) {
 	if(event.eventType == EventType::GAME_EVENT_SHOW_DAILY_CHALLENGE_OVERVIEW)
-		GameManager::instance->CreateDailyChallengeOverviewMenu();
+		Game().CreateDailyChallengeOverviewMenu();
 }
 
 // --- Texts
@@ -74,9 +70,9 @@ void MenuComponentDailyChallengeStatus::OnEventReceived(const GameEvent &event) 
 void MenuComponentDailyChallengeStatus::ShowMedal() {
 	const Medal &medal = MEDALS[visualMedal];
 	headline->SetText(
-		LocalizationManager::GetText("AWARD") + LocalizationManager::GetColon() + LocalizationManager::GetText(medal.name));
+		GetText("AWARD") + LocalizationManager::GetColon() + GetText(medal.name));
 	medalText->SetImage(medal.picture);
-	medalText->SetText(LocalizationManager::GetText(medal.description));
+	medalText->SetText(GetText(medal.description));
 	ShowResult();
 }
 
@@ -87,7 +83,7 @@ static int BestScore(const QuestManager &quests) {
 }
 
 MenuComponentDailyChallengeStatus::Result MenuComponentDailyChallengeStatus::GetResult() const {
-	const QuestManager &quests = *GameManager::instance->GetQuestManager();
+	const QuestManager &quests = Quests();
 	const int score = BestScore(quests);
 	const int points = quests.ladder.GetDailyChallengePointsResult(&Player(), score);
 	if(points > 0)
@@ -102,7 +98,7 @@ MenuComponentDailyChallengeStatus::Result MenuComponentDailyChallengeStatus::Get
 
 void MenuComponentDailyChallengeStatus::ShowResult() {
 	visualResult = GetResult();
-	resultText->SetText(Fill(LocalizationManager::GetText(visualResult.key), "$NUMBER", visualResult.number));
+	resultText->SetText(Fill(GetText(visualResult.key), "$NUMBER", visualResult.number));
 	LayOut();
 	ShowPoints();
 }
@@ -135,7 +131,7 @@ void MenuComponentDailyChallengeStatus::CountPoints() {
 	visualPoints += missing / COUNT_PARTS + (missing > 0 ? 1 : -1);
 	const int medal = std::clamp(visualPoints / POINTS_PER_MEDAL, 0, LAST_MEDAL);
 	if(medal > visualMedal)
-		GameManager::instance->GetSoundManager()->PlaySFX(SFX::TREASURE_BIG);
+		Play(SFX::TREASURE_BIG);
 	if(medal == visualMedal) {
 		ShowPoints();
 		return;

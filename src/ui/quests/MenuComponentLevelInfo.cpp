@@ -1,7 +1,7 @@
 #include "ui/quests/MenuComponentLevelInfo.h"
 
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Placeholders.h"
@@ -19,7 +19,7 @@ static constexpr Color INK{0.15f, 0.15f, 0.15f, 1};
 static constexpr int COUNT_PARTS = 17;
 
 void MenuComponentLevelInfo::AddComponents() {
-	const PlayerData &player = *GameManager::instance->GetPlayerData();
+	const PlayerData &player = Player();
 	visualLevel = player.GetCityLevel();
 	visualXP = player.GetCurrentLevelXP();
 	visualTotalXP = player.totalCityXPLong;
@@ -39,22 +39,22 @@ void MenuComponentLevelInfo::AddComponents() {
 
 void MenuComponentLevelInfo::ShowLevel() {
 	visualMaxXP = PlayerData::GetXPForLevel(visualLevel);
-	levelText->SetText(LocalizationManager::GetText("INFO_CURRENT_LEVEL") + std::to_string(visualLevel));
+	levelText->SetText(GetText("INFO_CURRENT_LEVEL") + std::to_string(visualLevel));
 	nextLevelText->SetText(visualLevel < GameManager::MAX_LEVEL
-		? Fill(LocalizationManager::GetText("INFO_NEXT_LEVEL"), "$NUMBER", visualMaxXP)
-		: LocalizationManager::GetText("INFO_HIGHEST_LEVEL"));
+		? Fill(GetText("INFO_NEXT_LEVEL"), "$NUMBER", visualMaxXP)
+		: GetText("INFO_HIGHEST_LEVEL"));
 }
 
 void MenuComponentLevelInfo::ShowXP() {
 	bar->SetFill(static_cast<float>(visualXP) / static_cast<float>(visualMaxXP));
 	bar->SetText(GetNumberText(visualXP) + " / " + GetNumberText(visualMaxXP) + " "
-		+ LocalizationManager::GetText("RP"));
+		+ GetText("RP"));
 }
 
 // A level that has been reached shows here at once, though the town celebrates it only when the player returns.
 void MenuComponentLevelInfo::Update(float seconds) {
 	MenuBaseComponent::Update(seconds);
-	const int64_t missing = GameManager::instance->GetPlayerData()->totalCityXPLong - visualTotalXP;
+	const int64_t missing = Player().totalCityXPLong - visualTotalXP;
 	if(missing <= 0)
 		return;
 	const int64_t step = missing / COUNT_PARTS + 1;

@@ -5,8 +5,8 @@
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
@@ -24,14 +24,6 @@ static constexpr int DIFFICULTIES = 3;
 static constexpr float NEW_QUEST_SCALE = 0.25f, NEW_QUEST_SECONDS = 1;
 // So long a box folds up before it goes, and so long it waits for its honour.
 static constexpr float FOLD_SECONDS = 0.3f, HONOR_SECONDS = 1;
-
-static QuestManager &Quests() {
-	return *GameManager::instance->GetQuestManager();
-}
-
-static const std::string &Text(const char *key) {
-	return LocalizationManager::GetText(key);
-}
 
 void MenuComponentQuest::AddComponents() {
 	AddCard(0);
@@ -86,7 +78,7 @@ void MenuComponentQuest::ShowAction(Action newAction) {
 	buttons = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 	buttons->Create(this, isAlone ? 1 : 2, isAlone ? 38 : 32, width - 2 * spacer, spacer, scale);
 	if(action == Action::FINISH) {
-		buttons->AddButton(EventType::GAME_EVENT_FINISH_QUEST_SOLVED, questData, Text("FINISH_QUEST"), true, false);
+		buttons->AddButton(EventType::GAME_EVENT_FINISH_QUEST_SOLVED, questData, GetText("FINISH_QUEST"), true, false);
 		// His chest may find no room.
 		GameEventManager::SendEvent(EventType::GAME_EVENT_ADD_SPECIAL_OFFER_GOBLIN_TO_QUEST_SCREEN);
 	} else
@@ -97,15 +89,15 @@ void MenuComponentQuest::ShowAction(Action newAction) {
 
 static std::string DifficultyText(const QuestData &quest) {
 	static constexpr const char *NAMES[DIFFICULTIES] = {"NORMAL", "HARD", "ULTRA"};
-	return Text("DIFFICULTY") + LocalizationManager::GetColon() + Text(NAMES[quest.difficulty]);
+	return GetText("DIFFICULTY") + LocalizationManager::GetColon() + GetText(NAMES[quest.difficulty]);
 }
 
 void MenuComponentQuest::AddStartButtons(ComponentFullButton &row) const {
 	const bool isDaily = questData->questType == QuestType::DAILY_CHALLENGE;
 	const bool isTrader = questData->questType == QuestType::SUPER_TRADER_CHALLENGE;
-	std::string text = Text(isDaily ? "START_DAILY_CHALLENGE" : isTrader ? "START_SUPER_TRADER_CHALLENGE" : "START_QUEST");
+	std::string text = GetText(isDaily ? "START_DAILY_CHALLENGE" : isTrader ? "START_SUPER_TRADER_CHALLENGE" : "START_QUEST");
 	if(action == Action::TRY_AGAIN)
-		text = Text(isTrader ? "CONTINUE_SUPER_TRADER_CHALLENGE" : "NEW_TRY");
+		text = GetText(isTrader ? "CONTINUE_SUPER_TRADER_CHALLENGE" : "NEW_TRY");
 	if(action == Action::TRY_AGAIN && isDaily)
 		text += LocalizationManager::InBrackets(std::to_string(Quests().dailyChallengeTryCount + 1) + "/"
 			+ std::to_string(QuestManager::DAILY_CHALLENGE_MAX_TRYS));
@@ -113,11 +105,11 @@ void MenuComponentQuest::AddStartButtons(ComponentFullButton &row) const {
 	if(action == Action::WAIT)
 		row.AddButton(EventType::NONE, {}, 0, "", true, true, Currency::CONDITIONAL_ALWAYS_DISABLED);
 	else if(action == Action::COLLECT)
-		row.AddButton(EventType::GAME_EVENT_FINISH_DAILY_CHALLENGE, questData, Text("COLLECT_PRICES"), true, false);
+		row.AddButton(EventType::GAME_EVENT_FINISH_DAILY_CHALLENGE, questData, GetText("COLLECT_PRICES"), true, false);
 	else
 		row.AddButton(EventType::GAME_EVENT_START_TIMED_QUEST, questData, text, true, false);
 	if(isDaily)
-		row.AddButton(EventType::GAME_EVENT_SHOW_DAILY_CHALLENGE_REWARDS, questData, Text("WATCH_PRICES"), false, false);
+		row.AddButton(EventType::GAME_EVENT_SHOW_DAILY_CHALLENGE_REWARDS, questData, GetText("WATCH_PRICES"), false, false);
 	else if(!isTrader)
 		row.AddButton(EventType::GAME_EVENT_CHANGE_QUEST_DIFFICULTY, questData, DifficultyText(*questData), false, false);
 }
@@ -150,7 +142,7 @@ void MenuComponentQuest::Update(float seconds) {
 		return;
 	if(const int left = Quests().GetSecondsToChallengeEnd(); left != visualSeconds) {
 		visualSeconds = left;
-		buttons->SetText(0, Text("COLLECT_IN") + " " + CountdownToLongString(left));
+		buttons->SetText(0, GetText("COLLECT_IN") + " " + CountdownToLongString(left));
 	}
 }
 
@@ -174,7 +166,7 @@ void MenuComponentQuest::OnEventReceived(const GameEvent &event) {
 		case EventType::GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID: BuySuperTraderStart(); break;
 		case EventType::GAME_EVENT_CHANGE_QUEST_DIFFICULTY: ChangeDifficulty(); break;
 		case EventType::GAME_EVENT_SHOW_DAILY_CHALLENGE_REWARDS:
-			GameManager::instance->CreateDailyChallengeRewardMenu();
+			Game().CreateDailyChallengeRewardMenu();
 			break;
 		case EventType::GAME_EVENT_CONFIRM_RESTART_QUEST:
 			if(Quests().MayChange(questData.get()))
@@ -190,13 +182,13 @@ void MenuComponentQuest::RequestStart() {
 	if(!Quests().MayStart(questData.get()))
 		return;
 	if(questData->questType == QuestType::SUPER_TRADER_CHALLENGE && wait > 0)
-		GameManager::instance->CreateMenuConfirmSuperTraderChallengePaid(wait, questData.get());
+		Game().CreateMenuConfirmSuperTraderChallengePaid(wait, questData.get());
 	else
 		StartQuest();
 }
 
 void MenuComponentQuest::BuySuperTraderStart() {
-	PlayerData &player = *GameManager::instance->GetPlayerData();
+	PlayerData &player = Player();
 	const int price = GameManager::GetDiamondsToSkip(Quests().GetSecondsToSuperTraderChallenge());
 	if(!Quests().MayStart(questData.get()) || player.diamonds < price)
 		return;
@@ -207,7 +199,7 @@ void MenuComponentQuest::BuySuperTraderStart() {
 // The clock runs: back to the town, where the heroes are.
 void MenuComponentQuest::StartQuest() {
 	Quests().StartQuest(questData.get());
-	GameManager::instance->ReturnToTown();
+	Game().ReturnToTown();
 }
 
 void MenuComponentQuest::ChangeDifficulty() {
@@ -217,5 +209,5 @@ void MenuComponentQuest::ChangeDifficulty() {
 	for(const auto &task : questData->tasks)
 		task->ammount = 0;
 	buttons->SetText(1, DifficultyText(*questData));
-	GameManager::instance->GetSoundManager()->PlaySFX(SFX::WUUMP_1);
+	Play(SFX::WUUMP_1);
 }

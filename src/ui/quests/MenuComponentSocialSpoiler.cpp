@@ -11,9 +11,9 @@ static const TemplateOf<MenuComponentSocialSpoiler> TEMPLATE(PrefabFactory::MENU
 void MenuComponentSocialSpoiler::AddComponents() {
 	const Handle<ComponentMultilineText> teaser
 		= PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
-	teaser->Create(LocalizationManager::GetText("DAILY_CHALLENGE_SPOILER"), 28, width - 2 * spacer, scale);
+	teaser->Create(GetText("DAILY_CHALLENGE_SPOILER"), 28, width - 2 * spacer, scale);
 	AddRow(teaser);
 	const Handle<ComponentText> headline = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	headline->Create(LocalizationManager::GetText("DAILY_CHALLENGES"), 35, spacer);
+	headline->Create(GetText("DAILY_CHALLENGES"), 35, spacer);
 	AddRow(headline);
 }

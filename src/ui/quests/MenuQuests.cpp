@@ -3,8 +3,8 @@
 #include "engine/Templates.h"
 #include "progress/QuestData.h"
 #include "progress/TreasureRoom.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shop/MenuComponentSpecialOffer.h"
@@ -15,10 +15,6 @@ static const TemplateOf<MenuQuests> TEMPLATE(PrefabFactory::MENU_QUESTS);
 static constexpr float INITIAL_HEIGHT = 800;
 // Who has declined the second goblin more often is asked again only when a chest would be lost.
 static constexpr int REFUSALS = 1;
-
-static PlayerData &Player() {
-	return *GameManager::instance->GetPlayerData();
-}
 
 static bool MayOfferGoblin() {
 	return Player().treasureRoom->treasureRoomUnlocker <= 1 && !Player().offers->disableSpecialUnlockOffer;

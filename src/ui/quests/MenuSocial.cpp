@@ -3,7 +3,7 @@
 #include "engine/Templates.h"
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "ui/toolkit/MenuBaseComponent.h"
@@ -16,7 +16,7 @@ void MenuSocial::InitComponents() {
 	ScrollableMenu::InitComponents();
 	AddSection(PrefabFactory::MENU_COMPONENT_LEVEL_INFO, MenuBaseComponent::MENU_WOODEN_SCROLL_BOX);
 	AddNewQuests();
-	if(GameManager::instance->GetPlayerData()->GetCityLevel() >= QuestManager::DAILY_CHALLENGE_MIN_LEVEL)
+	if(Player().GetCityLevel() >= QuestManager::DAILY_CHALLENGE_MIN_LEVEL)
 		AddSection(PrefabFactory::MENU_COMPONENT_DAILY_CHALLENGE_STATUS, MenuBaseComponent::MENU_WOODEN_SCROLL_BOX);
 	else
 		AddSection(PrefabFactory::MENU_COMPONENT_SOCIAL_SPOILER, MenuBaseComponent::MENU_WOODEN_BOX);

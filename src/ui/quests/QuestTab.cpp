@@ -2,7 +2,7 @@
 
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "ui/quests/MenuComponentQuest.h"
 
@@ -12,7 +12,7 @@ static constexpr float INITIAL_HEIGHT = 800;
 
 bool QuestTab::AddNewQuests() {
 	const size_t known = boxes.size();
-	for(const std::shared_ptr<QuestData> &quest : GameManager::instance->GetQuestManager()->slots) {
+	for(const std::shared_ptr<QuestData> &quest : Quests().slots) {
 		const bool isShown = std::ranges::any_of(boxes, [&](const auto &box) { return box->questData == quest; });
 		if(isShown || quest->isFinished || !ShowsQuest(*quest))
 			continue;

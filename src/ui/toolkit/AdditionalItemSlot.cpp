@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "progress/QuestManager.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
@@ -46,7 +46,7 @@ void AdditionalItemSlot::Create(EventType event, BuildingData *building, int lev
 	const bool isVeryLong = rp >= VERY_LONG_AMOUNT;
 	std::string amount = GetNumberText(rp);
 	if(rp < LONG_AMOUNT)
-		amount += " " + LocalizationManager::GetText("RP");
+		amount += " " + GetText("RP");
 	SceneObject *apText = Elements::AddText(plus->object, amount, {64, 26, -0.1f},
 		{.size = isChinese ? (isVeryLong ? 17.f : 20.f) : isVeryLong ? 20.f : 24.f, .alignment = TextAlignment::CENTER,
 		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.1f, 0.1f, 0.1f, isChinese ? 1 : 0.75f}});
@@ -56,7 +56,7 @@ void AdditionalItemSlot::Create(EventType event, BuildingData *building, int lev
 	button->AddSwitchableComponent(plus->object);
 	button->AddSwitchableComponent(apText);
 	button->SetCosts(price, Currency::GOLD);
-	if(!GameManager::instance->IsMenuForgeActive(building))
+	if(!Game().IsMenuForgeActive(building))
 		button->Hide();
 }
 
@@ -70,10 +70,9 @@ void AdditionalItemSlot::Show() {
 
 // In the story a free slot is pointed at when its list is to grow; later, any cheap one that the player can pay.
 bool AdditionalItemSlot::IsPointedAt() const {
-	const GameManager &game = *GameManager::instance;
 	const BuildingType type = buildingData->bType;
 	const bool isInventory = eventType == EventType::GAME_EVENT_ADD_INVENTORY_SLOT;
-	switch(game.GetTutorialManager()->currentTutorialPointer) {
+	switch(Tutorial().currentTutorialPointer) {
 		case TutorialPointerTarget::POINT_TO_DUNGEON_EXPAND_INVENTORY:
 			return type == BuildingType::DUNGEON_1 && isInventory && price == 0;
 		case TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_INVENTORY:
@@ -81,8 +80,7 @@ bool AdditionalItemSlot::IsPointedAt() const {
 		case TutorialPointerTarget::POINT_TO_TAVERN_EXPAND_CUSTOMER_SLOT:
 			return type == BuildingType::TAVERN && !isInventory && price == 0;
 		case TutorialPointerTarget::POINT_TO_IMPROVE_BUILDINGS:
-			return price < CHEAP && game.GetPlayerData()->GetGold() >= price
-				&& game.GetQuestManager()->CheckOnTutorialQuestRunning();
+			return price < CHEAP && Player().GetGold() >= price && Quests().CheckOnTutorialQuestRunning();
 		default: return false;
 	}
 }

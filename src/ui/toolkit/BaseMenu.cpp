@@ -1,7 +1,7 @@
 #include "ui/toolkit/BaseMenu.h"
 
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/MenuBaseComponent.h"
@@ -9,7 +9,7 @@
 #include <algorithm>
 
 void BaseMenu::Create(float touchDepth) {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	scale = GameManager::GetDefaultScale();
 	touchBaseZ = touchDepth;
 	lowerHudHeight = game.GetBottomBarManager() ? game.GetBottomBarManager()->GetBottomBarHeight() : 0;

@@ -1,8 +1,8 @@
 #include "ui/toolkit/BlockingLayer.h"
 
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
 
@@ -19,11 +19,11 @@ void BlockingLayer::Create(float x, float y, float w, float h, float z, EventTyp
 }
 
 void BlockingLayer::Show() {
-	GameManager::instance->GetInputControlManager()->Register(this, xPos, yPos, width, height, zPos);
+	Game().GetInputControlManager()->Register(this, xPos, yPos, width, height, zPos);
 }
 
 void BlockingLayer::Hide() {
-	GameManager::instance->GetInputControlManager()->Unregister(this);
+	Game().GetInputControlManager()->Unregister(this);
 }
 
 bool BlockingLayer::OnClick(float, float) {

@@ -4,7 +4,7 @@
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
 #include "ui/toolkit/AdditionalItemSlot.h"
@@ -48,7 +48,7 @@ void ComponentBaseItemList::Create(MenuBaseComponent *section, float w, float it
 }
 
 void ComponentBaseItemList::RegisterTouch() {
-	GameManager::instance->GetInputControlManager()->Register(this, object, width * scale, height * scale,
+	Game().GetInputControlManager()->Register(this, object, width * scale, height * scale,
 		menuComponentParent->menuParent->touchBaseZ + BACKGROUND_TOUCH_OFFSET);
 }
 
@@ -68,7 +68,7 @@ void ComponentBaseItemList::LayOut() {
 		cell.targetBasePosition = target;
 		Place(cell);
 	}
-	GameManager::instance->GetInputControlManager()->SetSize(this, width * scale, height * scale);
+	Game().GetInputControlManager()->SetSize(this, width * scale, height * scale);
 }
 
 void ComponentBaseItemList::Place(BaseItemStruct &cell) {
@@ -225,7 +225,7 @@ void ComponentBaseItemList::Hide() {
 	if(additionalItemSlot)
 		additionalItemSlot->Hide();
 	RemoveEffects();
-	GameManager::instance->GetInputControlManager()->Unregister(this);
+	Game().GetInputControlManager()->Unregister(this);
 }
 
 bool ComponentBaseItemList::IsHit(const SceneObject &tile, float x, float y) const {

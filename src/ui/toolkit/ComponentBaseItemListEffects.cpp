@@ -8,7 +8,7 @@
 #include "buildings/ItemSplashInformation.h"
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/SoundManager.h"
 #include "ui/building/ItemInventoryItem.h"
@@ -41,18 +41,17 @@ void ComponentBaseItemList::AddAdditionalItemSlot(EventType type, int level, int
 
 // Under the plus, but never over the edge of the grid.
 void ComponentBaseItemList::SetInfoText(int level, int price) {
-	const auto text = [](const char *key) { return LocalizationManager::GetText(key); };
 	priceTagFaceColor = {1, 1, 1, 0};
 	priceTagOutlineColor = {0.5f, 0.5f, 0.5f, 0};
 	const std::string colon = LocalizationManager::GetColon();
 	std::string line;
 	if(buildingData->level < level)
-		line = text("REQUIRES") + colon + LocalizationManager::WithLevel(buildingData->GetBuildingName(), level);
+		line = GetText("REQUIRES") + colon + LocalizationManager::WithLevel(buildingData->GetBuildingName(), level);
 	else if(price <= 0) {
-		line = text("EXPAND_FOR_FREE");
+		line = GetText("EXPAND_FOR_FREE");
 		priceTagFaceColor = {0.5f, 1, 0.5f, 0};
 	} else
-		line = text("COSTS") + colon + GetNumberText(price) + " " + LocalizationManager::GetTextInside("GOLD");
+		line = GetText("COSTS") + colon + GetNumberText(price) + " " + LocalizationManager::GetTextInside("GOLD");
 
 	const Vector3 &plus = itemList.back().targetBasePosition;
 	const float middle = plus.x + scaledItemWidth / 2;
@@ -110,7 +109,7 @@ void ComponentBaseItemList::RemoveAdditionalItemSlot(bool replaceWithItemSlot, i
 
 Handle<TextFX> ComponentBaseItemList::AddXPText(int xp, SceneObject *parent, Vector3 place, float textScale) {
 	const auto text = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
-	text->Create("+ " + GetNumberText(xp) + " " + LocalizationManager::GetText("RP"), 1);
+	text->Create("+ " + GetNumberText(xp) + " " + GetText("RP"), 1);
 	text->object->SetParent(parent);
 	text->object->SetPosition(place);
 	text->object->SetScale(textScale, textScale, 1);
@@ -146,7 +145,7 @@ void ComponentBaseItemList::AddXpForXpFX(const ItemAPInformation &information) {
 }
 
 void ComponentBaseItemList::AddSplashFX(const ItemSplashInformation &information) {
-	if(information.buildingData != buildingData || !GameManager::instance->IsMenuForgeActive(buildingData.get()))
+	if(information.buildingData != buildingData || !Game().IsMenuForgeActive(buildingData.get()))
 		return;
 	for(const BaseItemStruct &cell : itemList) {
 		if(!Shows(cell, information.inventoryItemData))
@@ -156,7 +155,7 @@ void ComponentBaseItemList::AddSplashFX(const ItemSplashInformation &information
 		splash->Create(isKill ? 0.8f : 0.6f, isKill ? 1.65f : 1);
 		splash->object->SetParent(object);
 		splash->object->SetPosition(cell.item->Position() + Vector3{scaledItemWidth / 2, scaledItemHeight / 2, -2});
-		GameManager::instance->GetSoundManager()->PlaySFX(isKill ? SFX::KILL_SPLASH : SFX::SPLASH_1);
+		Play(isKill ? SFX::KILL_SPLASH : SFX::SPLASH_1);
 	}
 }
 

@@ -2,8 +2,8 @@
 
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "town/InputControlManager.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/TiledBar.h"
@@ -71,7 +71,7 @@ void ComponentDropdown::SetOpen(bool open) {
 		item.text->SetActive(open);
 	}
 	const float listHeight = open ? height * static_cast<float>(items.size()) : 0;
-	InputControlManager &input = *GameManager::instance->GetInputControlManager();
+	InputControlManager &input = *Game().GetInputControlManager();
 	input.SetSize(this, width * TouchScale(), (height + listHeight) * TouchScale());
 	input.SetOffsetY(this, -listHeight * TouchScale());
 }

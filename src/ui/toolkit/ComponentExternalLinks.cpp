@@ -27,7 +27,7 @@ void ComponentExternalLinks::Create(float w, float letterSize, float margin, flo
 	headerText = Elements::AddText(object, "", {0, 0, 0}, {.size = letterSize, .alignment = TextAlignment::TOP_LEFT,
 		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.4f, 0.4f, 0.4f, 0.75f},
 		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = w - 2 * margin - textX});
-	SetText(LocalizationManager::GetText("EXTERNAL_LINK_TEXT"));
+	SetText(GetText("EXTERNAL_LINK_TEXT"));
 	height = std::max(Elements::TextHeight(*headerText), BUTTON_SIZE);
 	headerText->SetPosition(textX, height, -0.1f);
 

@@ -2,8 +2,8 @@
 
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
 #include "town/InputControlManager.h"
@@ -57,13 +57,13 @@ void ComponentFullGFX::SetTouchEffect(EventType type, EventPayload payload, floa
 
 void ComponentFullGFX::Show() {
 	if(hasTouch)
-		GameManager::instance->GetInputControlManager()->Register(this, object, width * scale, height * scale,
+		Game().GetInputControlManager()->Register(this, object, width * scale, height * scale,
 			menuComponentParent->menuParent->touchBaseZ + BACKGROUND_TOUCH_OFFSET);
 }
 
 void ComponentFullGFX::Hide() {
 	if(hasTouch)
-		GameManager::instance->GetInputControlManager()->Unregister(this);
+		Game().GetInputControlManager()->Unregister(this);
 }
 
 // The zone counts from the left edge of the screen.

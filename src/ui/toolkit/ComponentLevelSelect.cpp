@@ -6,8 +6,8 @@
 #include "employees/EmployeeData.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
@@ -53,8 +53,8 @@ Handle<DefaultButton> ComponentLevelSelect::AddButton(const char *icon, float x,
 }
 
 std::string ComponentLevelSelect::GetTextForBuilding() const {
-	return buildingData->deleteBorder <= 0 ? LocalizationManager::GetText("DELETE_ITEMS_ALL_LEVELS")
-		: Fill(LocalizationManager::GetText("DELETE_ITEMS_MAX_LEVELS"), "$NUMBER", buildingData->deleteBorder);
+	return buildingData->deleteBorder <= 0 ? GetText("DELETE_ITEMS_ALL_LEVELS")
+		: Fill(GetText("DELETE_ITEMS_MAX_LEVELS"), "$NUMBER", buildingData->deleteBorder);
 }
 
 // The events are named for what is left on the shelf, not for the border.
@@ -62,16 +62,15 @@ void ComponentLevelSelect::OnEventReceived(const GameEvent &event) {
 	BuildingData *building = event.eventObject.Get<BuildingData>();
 	if(building != buildingData.get())
 		return;
-	SoundManager &sounds = *GameManager::instance->GetSoundManager();
 	switch(event.eventType) {
 		case EventType::GAME_EVENT_DELETE_ITEMS_DECREASE_LEVEL: building->IncreaseDeleteBorder(); break;
 		case EventType::GAME_EVENT_DELETE_ITEMS_INCREASE_LEVEL: building->DecreaseDeleteBorder(); break;
 		case EventType::GAME_EVENT_DELETE_ITEMS_CONFIRM:
 			building->DeleteAllDeleteBorderItems();
-			sounds.PlaySFX(SFX::RASCHEL_1);
+			Play(SFX::RASCHEL_1);
 			return;
 		default: return;
 	}
 	textObject->GetText()->SetText(GetTextForBuilding());
-	sounds.PlaySFX(SFX::KLICK_1);
+	Play(SFX::KLICK_1);
 }

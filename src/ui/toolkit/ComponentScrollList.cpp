@@ -1,7 +1,7 @@
 #include "ui/toolkit/ComponentScrollList.h"
 
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
 #include "ui/toolkit/Elements.h"
@@ -27,7 +27,7 @@ void ComponentScrollList::CreateWindow(float w, float touchScale, float touchDep
 	scrollAnker = SceneObject::Create("Anchor");
 	scrollAnker->SetParent(object);
 	scrollAnker->SetPosition(0, BAND, 1);
-	GameManager::instance->GetInputControlManager()->Register(this, scrollAnker, width * touchScale,
+	Game().GetInputControlManager()->Register(this, scrollAnker, width * touchScale,
 		windowHeight * touchScale, touchDepth);
 }
 

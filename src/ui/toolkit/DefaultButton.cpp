@@ -5,8 +5,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "town/InputControlManager.h"
 
@@ -38,12 +38,12 @@ void DefaultButton::CreateDynamic(SceneObject *content, float w, float h, float 
 }
 
 void DefaultButton::Register() {
-	GameManager::instance->GetInputControlManager()->Register(
+	Game().GetInputControlManager()->Register(
 		this, object, width * touchScale, height * touchScale, registeredZValue, isCenter, borderScale);
 }
 
 void DefaultButton::Hide() {
-	GameManager::instance->GetInputControlManager()->Unregister(this);
+	Game().GetInputControlManager()->Unregister(this);
 	pressed = false;
 }
 
@@ -70,7 +70,7 @@ void DefaultButton::AddSwitchableComponent(SceneObject *component) {
 void DefaultButton::SetSize(float w, float h) {
 	width = w;
 	height = h;
-	GameManager::instance->GetInputControlManager()->SetSize(this, w, h);
+	Game().GetInputControlManager()->SetSize(this, w, h);
 }
 
 void DefaultButton::SetScale(float scale) {

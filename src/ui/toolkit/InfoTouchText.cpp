@@ -3,7 +3,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/Screens.h"
 #include "town/InputControlManager.h"
 #include "ui/toolkit/Elements.h"
@@ -42,7 +42,7 @@ static Vector2 AddText(SceneObject *parent, const std::string &content, float fo
 
 void InfoTouchText::Create(const std::string &headline, const std::string &description, float x, float y, float touchDepth,
 		float maxWidth) {
-	GameManager &game = *GameManager::instance;
+	GameManager &game = Game();
 	if(shown.size() >= MAX_AT_ONCE) {
 		object->Destroy();
 		return;
@@ -99,7 +99,7 @@ void InfoTouchText::PrepareDispose() {
 }
 
 void InfoTouchText::RemoveTouch() {
-	GameManager::instance->GetInputControlManager()->Unregister(this);
+	Game().GetInputControlManager()->Unregister(this);
 }
 
 void InfoTouchText::Dispose() {
@@ -111,7 +111,7 @@ void InfoTouchText::Dispose() {
 void InfoTouchText::Update(float seconds) {
 	Behaviour::Update(seconds);
 	// Notices go by themselves.
-	if(!autoTimeOut && GameManager::instance->GetScreens().GetOpenKinds() != openKinds)
+	if(!autoTimeOut && Game().GetScreens().GetOpenKinds() != openKinds)
 		fadeOut = true;
 	if(fadeOut && status <= 0) {
 		Dispose();

@@ -1,6 +1,6 @@
 #include "ui/toolkit/InputRow.h"
 
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "town/InputControlManager.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/MenuBaseComponent.h"
@@ -19,9 +19,9 @@ float InputRow::TouchScale() const {
 
 void InputRow::Show() {
 	const float scale = TouchScale();
-	GameManager::instance->GetInputControlManager()->Register(this, object, width * scale, height * scale, inputZ);
+	Game().GetInputControlManager()->Register(this, object, width * scale, height * scale, inputZ);
 }
 
 void InputRow::Hide() {
-	GameManager::instance->GetInputControlManager()->Unregister(this);
+	Game().GetInputControlManager()->Unregister(this);
 }

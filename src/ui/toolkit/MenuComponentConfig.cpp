@@ -4,8 +4,8 @@
 #include "engine/Templates.h"
 #include "platform/ChannelGlue.h"
 #include "platform/NotificationManager.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -37,18 +37,18 @@ static constexpr int CHINESE_LANGUAGES[] = {AUTOMATIC, LocalizationManager::ENGL
 	LocalizationManager::CHINESE_TRADITIONAL, LocalizationManager::CHINESE_SIMPLIFIED};
 
 static const std::string &TextOf(const char *key) {
-	return LocalizationManager::GetText(key);
+	return GetText(key);
 }
 
 // Enough for the support to find a player, and too little to be him.
 static std::string ShortUserID() {
-	const std::string &id = GameManager::instance->GetServerConfig()->userID;
+	const std::string &id = Game().GetServerConfig()->userID;
 	return (id.size() > SHOWN_ID_LETTERS ? id.substr(0, SHOWN_ID_LETTERS) : "") + "xxx";
 }
 
 // The first row is the lowest.
 void MenuComponentConfig::AddComponents() {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	baseComponentSpacer = spacer;
 	// On wider screens everything gets a little smaller.
 	spacer -= 8 * MissingHeight();
@@ -75,7 +75,7 @@ void MenuComponentConfig::AddComponents() {
 
 	const auto notifications = PrefabFactory::Create<ComponentCheckbox>(PrefabFactory::COMPONENT_CHECKBOX);
 	notifications->Create(this, TextOf("ENABLE_NOTIFICATIONS"), fontSize, rowWidth, spacer,
-		!game.GetPlayerData()->disableNotifications, EventType::GAME_EVENT_ENABLE_NOTIFICATIONS,
+		!Player().disableNotifications, EventType::GAME_EVENT_ENABLE_NOTIFICATIONS,
 		EventType::GAME_EVENT_DISABLE_NOTIFICATIONS);
 	AddRow(notifications, spacer);
 
@@ -112,11 +112,11 @@ void MenuComponentConfig::AddLanguages() {
 }
 
 void MenuComponentConfig::OnEventReceived(const GameEvent &event) {
-	const GameManager &game = *GameManager::instance;
+	const GameManager &game = Game();
 	switch(event.eventType) {
 		case EventType::GAME_EVENT_ENABLE_NOTIFICATIONS:
 		case EventType::GAME_EVENT_DISABLE_NOTIFICATIONS:
-			game.GetPlayerData()->disableNotifications = event.eventType == EventType::GAME_EVENT_DISABLE_NOTIFICATIONS;
+			Player().disableNotifications = event.eventType == EventType::GAME_EVENT_DISABLE_NOTIFICATIONS;
 			if(game.GetNotificationManager())
 				game.GetNotificationManager()->ToggleNotification();
 			break;

@@ -59,7 +59,7 @@ void MenuComponentConfirm::AddAdButton() {
 	adButton = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 	adButton->Create(this, 1, BUTTON_SIZE, RowWidth(), spacer, scale);
 	adButton->AddButton(EventType::GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD, question.acceptObject, 0,
-		LocalizationManager::GetText("REWARDED_ADS_BUTTON_TEXT"), true, true, Currency::CONDITIONAL_ALWAYS_ENABLED);
+		GetText("REWARDED_ADS_BUTTON_TEXT"), true, true, Currency::CONDITIONAL_ALWAYS_ENABLED);
 	AddRow(adButton);
 }
 
@@ -73,12 +73,12 @@ void MenuComponentConfirm::AddButtons() {
 		buttons->SetPrice(0, question.acceptPrice, question.acceptCurrency);
 	} else if(question.acceptPrice <= 0)
 		buttons->AddButton(
-			question.acceptEvent, question.acceptObject, LocalizationManager::GetText("FREE_UPPER_CASE"), true, false);
+			question.acceptEvent, question.acceptObject, GetText("FREE_UPPER_CASE"), true, false);
 	else
 		buttons->AddButton(question.acceptEvent, question.acceptObject, question.acceptPrice, true, true,
 			question.acceptCurrency);
 	buttons->AddButton(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ,
-		LocalizationManager::GetText("ABORT"), false, false);
+		GetText("ABORT"), false, false);
 	AddRow(buttons);
 }
 
@@ -96,8 +96,8 @@ std::string MenuComponentConfirm::GetTextForLevelSelect() const {
 	const BuildingGroup group = question.levelSelectBuilding->bGroup;
 	const std::string what = group == BuildingGroup::DUNGEON ? "DELETE_DUNGEON_ITEMS"
 		: group == BuildingGroup::MONSTER_FARM ? "DELETE_MONSTER" : "DELETE_ITEMS";
-	return visualLevelSelect <= 0 ? LocalizationManager::GetText(what + "_ALL_LEVELS_DESC")
-		: Fill(LocalizationManager::GetText(what + "_MAX_LEVELS_DESC"), "$NUMBER", visualLevelSelect);
+	return visualLevelSelect <= 0 ? GetText(what + "_ALL_LEVELS_DESC")
+		: Fill(GetText(what + "_MAX_LEVELS_DESC"), "$NUMBER", visualLevelSelect);
 }
 
 void MenuComponentConfirm::Update(float seconds) {
@@ -124,7 +124,7 @@ void MenuComponentConfirm::CloseDialog() {
 void MenuComponentConfirm::SetAdButton(const char *text, Currency condition, bool isWaiting) {
 	pleaseWaitButtonState = isWaiting;
 	pleaseWaitButtonStateTimer = 0;
-	adButton->SetText(0, LocalizationManager::GetText(text));
+	adButton->SetText(0, GetText(text));
 	adButton->SetPrice(0, 0, condition);
 }
 

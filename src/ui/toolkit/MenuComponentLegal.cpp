@@ -23,15 +23,14 @@ void MenuComponentLegal::AddComponents() {
 		return row;
 	};
 	const Handle<ComponentFullButton> accept = addButtons(1, fontSize);
-	accept->AddButton(EventType::GAME_EVENT_ACCEPT_TERMS_AND_PRIVACY, 0, LocalizationManager::GetText("ACCEPT_AND_CONFIRM"),
-		true, false);
+	accept->AddButton(EventType::GAME_EVENT_ACCEPT_TERMS_AND_PRIVACY, 0, GetText("ACCEPT_AND_CONFIRM"), true, false);
 	AddRow(accept, spacer);
 	const Handle<ComponentFullButton> pages = addButtons(2, 0.75f * fontSize);
-	pages->AddNeutralButton(EventType::GAME_EVENT_SHOW_PRIVACY, 0, LocalizationManager::GetText("PRIVACY"));
-	pages->AddNeutralButton(EventType::GAME_EVENT_SHOW_TERMS, 0, LocalizationManager::GetText("TERMS"));
+	pages->AddNeutralButton(EventType::GAME_EVENT_SHOW_PRIVACY, 0, GetText("PRIVACY"));
+	pages->AddNeutralButton(EventType::GAME_EVENT_SHOW_TERMS, 0, GetText("TERMS"));
 	AddRow(pages, spacer);
 	const auto request = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
-	request->CreateWithImage(LocalizationManager::GetText("ASK_FOR_ACCEPT_PRIVACY_AND_TERMS"), 0.8f * fontSize, width,
+	request->CreateWithImage(GetText("ASK_FOR_ACCEPT_PRIVACY_AND_TERMS"), 0.8f * fontSize, width,
 		spacer, "Tutorial/speaker_unicorn_agb", 1, {0.1f, 0.1f, 0.1f, 0.9f}, 0.5f);
 	AddRow(request, spacer);
 }

@@ -7,7 +7,7 @@
 #include "progress/AchievementData.h"
 #include "progress/AchievementManager.h"
 #include "progress/TreasureData.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -43,8 +43,7 @@ void PurchaseDefaultButton::Update(float seconds) {
 }
 
 bool PurchaseDefaultButton::IsAffordable() const {
-	const GameManager &game = *GameManager::instance;
-	const PlayerData &player = *game.GetPlayerData();
+	const PlayerData &player = Player();
 	if(currency == Currency::CONDITIONAL_ALWAYS_DISABLED
 			|| (currency == Currency::GOLD && player.gold < costs)
 			|| (currency == Currency::DIAMONDS && player.diamonds < costs)
@@ -53,7 +52,7 @@ bool PurchaseDefaultButton::IsAffordable() const {
 	if(trainingCosts > 0 && employeeData && employeeData->pointsAvailable < trainingCosts)
 		return false;
 	return !achievementData || (achievementData->achieved
-		&& game.GetAchievementManager()->GetStatueLevel() >= achievementData->statueLevel);
+		&& Achievements().GetStatueLevel() >= achievementData->statueLevel);
 }
 
 // Without parts to switch, the button leaves the test to whoever gets its event.
@@ -97,15 +96,13 @@ void PurchaseDefaultButton::Click() {
 }
 
 std::string PurchaseDefaultButton::MissingText(float &seconds) const {
-	const GameManager &game = *GameManager::instance;
-	const PlayerData &player = *game.GetPlayerData();
+	const PlayerData &player = Player();
 	const auto withAdvice = [&](const char *text, const char *advice) {
-		return LocalizationManager::GetText(text)
-			+ (player.cityLevel >= FIRST_LEVEL_WITH_ADVICE ? LocalizationManager::GetText(advice) : std::string());
+		return GetText(text) + (player.cityLevel >= FIRST_LEVEL_WITH_ADVICE ? GetText(advice) : std::string());
 	};
 	if(achievementData) {
 		seconds = 3.5f;
-		return LocalizationManager::GetText(game.GetAchievementManager()->GetStatueLevel() < achievementData->statueLevel
+		return GetText(Achievements().GetStatueLevel() < achievementData->statueLevel
 			? "INFO_ACHIEVEMENT_STATUE_TOO_LOW" : "INFO_ACHIEVEMENT_NOT_ACHIEVED");
 	}
 	if(trainingCosts > 0 && employeeData && employeeData->pointsAvailable < trainingCosts) {
@@ -113,10 +110,10 @@ std::string PurchaseDefaultButton::MissingText(float &seconds) const {
 		return withAdvice("INFO_PURCHASE_IMPROVEMENTS_MISSING", "INFO_PURCHASE_IMRPOVEMENTS_MISSING_ADDITIONAL");
 	}
 	if(currency == Currency::CONDITIONAL_CITY_LEVEL)
-		return LocalizationManager::GetText("INFO_PURCHASE_LEVEL_TOO_LOW");
+		return GetText("INFO_PURCHASE_LEVEL_TOO_LOW");
 	if(currency == Currency::DIAMONDS) {
 		seconds = 2.5f;
 		return withAdvice("INFO_PURCHASE_DIAMONDS_MISSING", "INFO_PURCHASE_DIAMONDS_MISSING_ADDITONAL");
 	}
-	return LocalizationManager::GetText("INFO_PURCHASE_GOLD_MISSING");
+	return GetText("INFO_PURCHASE_GOLD_MISSING");
 }

@@ -4,7 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
-#include "shell/GameManager.h"
+#include "shell/Game.h"
 #include "shell/PrefabFactory.h"
 #include "town/CityMapManager.h"
 #include "town/InputControlManager.h"
@@ -45,7 +45,7 @@ void ScrollableMenu::Create(float touchDepth) {
 }
 
 void ScrollableMenu::RegisterTouch() {
-	GameManager::instance->GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), touchBaseZ + 5);
+	Game().GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), touchBaseZ + 5);
 }
 
 void ScrollableMenu::Update(float seconds) {
@@ -60,7 +60,7 @@ void ScrollableMenu::Update(float seconds) {
 
 void ScrollableMenu::Hide() {
 	BaseMenu::Hide();
-	GameManager::instance->GetInputControlManager()->Unregister(this);
+	Game().GetInputControlManager()->Unregister(this);
 	blockingLayer->Hide();
 }
 

@@ -3,8 +3,8 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
 #include "ui/hud/HUDManager.h"
@@ -32,7 +32,7 @@ void StaticOverlayMenu::Create(float touchDepth) {
 	BaseMenu::Create(touchDepth);
 	const float spacer = SPACE_Y * scale;
 	const float sinkZ = touchDepth + SinkDistance();
-	const HUDManager *hud = GameManager::instance->GetHUDManager();
+	const HUDManager *hud = Game().GetHUDManager();
 	upperHudHeight = hud ? hud->GetHudHeight() : 0;
 	width = Screen::Width() - 4 * spacer;
 	contentPosition = {2 * spacer, 4 * spacer + lowerHudHeight, 0};
@@ -128,7 +128,7 @@ void StaticOverlayMenu::OnEventReceived(const GameEvent &event) {
 			if(!isMeant || closing)
 				break;
 			Close();
-			GameManager::instance->GetSoundManager()->PlaySFX(SFX::WUUMP_1);
+			Play(SFX::WUUMP_1);
 			break;
 		case EventType::GAME_EVENT_STATIC_OVERLAY_MENU_KILL:
 			if(!isMeant)

@@ -15,7 +15,7 @@ static constexpr float SCALE_SPEED = 4, BLINK_SPEED = 4;
 
 void TabToContinue::Create(float newDelay) {
 	delay = newDelay;
-	headerText = Elements::AddText(object, ">> " + LocalizationManager::GetText("CONTINUE"), {0, 0, -0.1f},
+	headerText = Elements::AddText(object, ">> " + GetText("CONTINUE"), {0, 0, -0.1f},
 		{.size = 38, .alignment = TextAlignment::CENTER});
 	headerText->SetScale(0, 0, 1);
 }
