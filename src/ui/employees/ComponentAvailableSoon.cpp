@@ -5,6 +5,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "shell/LocalizationManager.h"
+#include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/MenuBaseComponent.h"
@@ -24,7 +25,7 @@ void ComponentAvailableSoon::CreateSpecialTeaser(MenuBaseComponent *p, float w, 
 void ComponentAvailableSoon::CreateEmployeeTeaser(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl,
 		float s, float) {
 	menuComponentParent = p;
-	Create(w, h, std::to_string(sl + 1) + ". " + GetText("SPACE_FOR_EMPLOYEES"), *bd,
+	Create(w, h, Fill(GetText("SPACE_FOR_EMPLOYEES"), "$NUMBER", sl + 1), *bd,
 		bd->employeeSlotsAvailableLevelLookUp[static_cast<size_t>(sl)], s);
 }
 
