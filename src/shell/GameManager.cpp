@@ -39,7 +39,6 @@ static constexpr int64_t TICKS_PER_DAY = 86400 * Clock::TICKS_PER_SECOND;
 // Seconds from year 1 to 1970: a time stamp of the other kind that slipped into a difference is off by this.
 static constexpr int64_t EPOCH_SECONDS = 62'135'596'800;
 static constexpr int AUTOSAVE_SLOTS[] = {SaveGame::AUTOSAVE, SaveGame::AUTOSAVE_SLOT_2, SaveGame::AUTOSAVE_SLOT_3};
-static constexpr int FIRST_LEVEL_WITH_OFFLINE_EARNINGS = 4;
 
 GameManager *GameManager::instance = nullptr;
 
@@ -203,7 +202,7 @@ void GameManager::OpenRequestedScreens(float seconds) {
 
 // Lets production, heroes and production again catch up with the time away.
 void GameManager::StartOfflineSimulation(float seconds) {
-	if(playerData->cityLevel < FIRST_LEVEL_WITH_OFFLINE_EARNINGS)
+	if(playerData->cityLevel < SimulationEarnings::FIRST_LEVEL)
 		return;
 	tmpUnicornFoodCount = 0;
 	isCatchingUp = true;

@@ -18,6 +18,7 @@
 #include "shell/Screens.h"
 #include "shell/ServerConfig.h"
 #include "town/InputControlManager.h"
+#include "town/SimulationEarnings.h"
 #include "ui/toolkit/MenuBaseComponent.h"
 #include "ui/toolkit/MenuConfirm.h"
 
@@ -259,9 +260,12 @@ void GameManager::CreateMenuRefillUnicorns() {
 	static constexpr const char *KEYS[2][2] = {
 		{"CONFIRM_UNICORN_ENERGY_EMPTY_DESC", "CONFIRM_UNICORN_ENERGY_EMPTY_DESC_WITH_ADS"},
 		{"CONFIRM_UNICORN_ENERGY_EMPTY_DESC_MORE_ENERGY", "CONFIRM_UNICORN_ENERGY_EMPTY_DESC_WITH_ADS_MORE_ENERGY"}};
-	if(Handle<MenuConfirm> menu = Ask(GetText("CONFIRM_UNICORN_ENERGY_EMPTY"), GetText(KEYS[hasMoreEnergy][hasAds],
-			{{"$NR2", price}, {"$NR3", maximum},
-				{"$NUMBER", CountdownToLongString(static_cast<int>(playerData->sendUnicornCooldown))}}))) {
+	std::string question = GetText(KEYS[hasMoreEnergy][hasAds], {{"$NR2", price}, {"$NR3", maximum},
+		{"$NUMBER", CountdownToLongString(static_cast<int>(playerData->sendUnicornCooldown))}});
+	// Whoever knows this can leave with a good conscience.
+	if(playerData->cityLevel >= SimulationEarnings::FIRST_LEVEL)
+		question += LocalizationManager::GetGap() + GetText("CONFIRM_UNICORN_ENERGY_EMPTY_DESC_HEROES");
+	if(Handle<MenuConfirm> menu = Ask(GetText("CONFIRM_UNICORN_ENERGY_EMPTY"), std::move(question))) {
 		menu->SetAcceptButton(EventType::GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM, price, price, Currency::DIAMONDS);
 		menu->SetAds(hasAds);
 		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);

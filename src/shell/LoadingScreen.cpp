@@ -10,6 +10,7 @@
 #include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PrefabFactory.h"
+#include "town/SimulationEarnings.h"
 #include "ui/toolkit/TiledBar.h"
 
 #include <algorithm>
@@ -112,8 +113,8 @@ void LoadingScreen::CreateHint() {
 	const int level = Game().maxLevelReached;
 	if(level < 2)
 		return;
-	const int count = level <= 6 ? 8 : level <= 8 ? 9 : level <= 10 ? 12 : 14;
-	static constexpr int HINTS[] = {1, 2, 3, 4, 5, 12, 13, 6, 7, 8, 9, 10, 11, 12};
+	const int count = level < SimulationEarnings::FIRST_LEVEL ? 8 : level <= 6 ? 9 : level <= 8 ? 10 : level <= 10 ? 13 : 15;
+	static constexpr int HINTS[] = {1, 2, 3, 4, 5, 12, 13, 6, 14, 7, 8, 9, 10, 11, 12};
 	int hint = HINTS[Chance::Looks().Range(0, count)];
 	if(hint == 11 && GameManager::CHINESE_VERSION)
 		hint = 10;

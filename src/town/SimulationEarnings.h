@@ -8,6 +8,9 @@
 struct SimulationEarnings {
 	using PerBuilding = std::array<int, static_cast<int>(BuildingType::MAX)>;
 
+	// Before this town level nothing happens without the player.
+	static constexpr int FIRST_LEVEL = 4;
+
 	int gold = 0;
 	int ap = 0;
 	PerBuilding buildingGoldCount{};
