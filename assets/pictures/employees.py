@@ -4,7 +4,7 @@ import re
 import glyphs
 import specials
 from interface_parts import *
-from item_drawings import hammer, target
+from item_drawings import bone, hammer, target
 from output import picture, FOOT
 from portrait_parts import *
 
@@ -31,12 +31,6 @@ def ladle(a):
 def wrench(a):
     stroke(a, 'M14 34L-10 -12', '#aeb7c2', 10, 4)
     a.p('M-26 -12Q-32 -32 -14 -38L-12 -24L0 -22L8 -34Q18 -16 2 -6Q-12 0 -26 -12Z', a.lg('#f4f7fa', '#98a2ae'), 5)
-
-
-def bone(a):
-    a.g('rotate(-40)')
-    a.p('M-16 -7H16Q18 -20 28 -14Q34 -8 28 0Q34 8 28 14Q18 20 16 7H-16Q-18 20 -28 14Q-34 8 -28 0Q-34 -8 -28 -14Q-18 -20 -16 -7Z', a.lg('#ffffff', '#e3d2ac'), 5)
-    a.end()
 
 
 def dumbbell(a):

@@ -345,6 +345,12 @@ def heal_burn(a):
     a.p('M34 40Q30 20 50 24Q50 8 66 12Q82 14 78 28Q86 32 82 40Z', a.lg('#e9ffe0', '#9fd98a'), 5)
 
 
+def bone(a):
+    a.g('rotate(-40)')
+    a.p('M-16 -7H16Q18 -20 28 -14Q34 -8 28 0Q34 8 28 14Q18 20 16 7H-16Q-18 20 -28 14Q-34 8 -28 0Q-34 -8 -28 -14Q-18 -20 -16 -7Z', a.lg('#ffffff', '#e3d2ac'), 5)
+    a.end()
+
+
 @item
 def heal_fracture(a):
     ground(a)
@@ -356,8 +362,9 @@ def heal_fracture(a):
     a.e(16, 56, 11, 20, '#fffdf6', 5.5)
     a.e(16, 56, 4, 9, '#cbb58f', 3)
     a.end()
-    a.p('M74 62H90V74H102V90H90V102H74V90H62V74H74Z', a.lg('#ff8a76', '#c9302c'), 5)
-    a.p('M79 68V78H68', 'none', 3.5, '#ffd0c4')
+    a.g('translate(80 82) scale(.9)')
+    bone(a)
+    a.end()
 
 
 @item

@@ -134,7 +134,7 @@ def house(a, x, y, k, roof='#d9513f'):
 def tomb(a, x, y, k=1):
     a.g(f'translate({x} {y}) scale({k})')
     a.p('M-30 36V-10Q-30 -40 0 -40Q30 -40 30 -10V36Z', a.lg('#e3e1e6', '#8f8b98'), 6)
-    a.p('M0 -24V8M-13 -12H13', 'none', 7, '#5d5867')
+    skull(a, 0, -8, .5, ('#f4f2ea', '#cfc8c0'))
     a.p('M-40 38Q-20 26 0 34Q20 26 40 38Z', '#6cbf4b', 5.5)
     a.end()
 

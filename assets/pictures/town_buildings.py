@@ -43,8 +43,7 @@ def armor_smith(winter=False):
         a.g('translate(%s %s)' % (x, y))
         a.p('M-19 -22Q0 -28 19 -22V0Q18 20 0 29Q-18 20 -19 0Z', c0, 6)
         a.p('M0 -23Q10 -23 16 -20V0Q15 17 0 25Z', c1)
-        a.p('M0 -24V26M-17 -3H17', 'none', 5, GOLD)
-        a.e(0, -3, 5.5, f=GOLD, w=2.8)
+        a.p(starpath(0, -1, 13), GOLD, 3.4)
         a.end()
     shield(62, 244, '#4f8fd0', '#2f639e')
     shield(238, 244, '#4f8fd0', '#2f639e')
@@ -342,7 +341,8 @@ def temple(winter=False):
     a.p(roof, a.lg('#fffdf6', '#e5d6c2', '#b9a58e'), 7)
     a.p('M150 137L62 182H238Z', a.lg('#7fb7e6', '#3f6fb0'), 5)
     a.p('M126 178Q124 160 150 150Q176 160 174 178Z', '#fff', 4)
-    a.p('M150 156V178M139 166H161', 'none', 5, '#f0b23c')
+    a.p('M150 155V159M136 161L139 164M164 161L161 164M131 173H135M169 173H165', 'none', 3, '#f0b23c')
+    a.p('M140 177A10 10 0 0 1 160 177Z', '#ffd04f', 3)
     a.p('M140 128L34 178', 'none', 5, '#fff', .9)
     a.snow((26, 182), (148, 122), (274, 182))
     for x in (22, 278):
@@ -528,7 +528,7 @@ def statue(number, winter=False):
     a.p('M176 118L194 98', 'none', 14, middle)
     a.e(195, 97, 10, f=middle, w=5.5)
     a.p('M96 118Q114 110 132 118V140Q131 160 114 170Q97 160 96 140Z', metal(), 6.5)
-    a.p('M114 118V164M100 136H128', 'none', 4, dark)
+    a.p(starpath(114, 138, 11), light, 3, dark)
     # head
     a.p('M150 34C118 34 112 60 114 80C116 102 134 110 150 110C166 110 184 102 186 80C188 60 182 34 150 34Z', metal(), 6.5)
     a.p('M116 66Q150 52 184 66L183 78Q150 66 117 78Z', middle, 5)
