@@ -1,4 +1,5 @@
 """What flies, falls and rises in the town: coins, hearts, smoke, fog, stones, water sparkles and snow."""
+from interface_icons import drawing
 from kit import *
 from output import picture
 
@@ -40,16 +41,6 @@ def fog(shape):
     a = Art(220, 120)
     for x, y, rx, ry, o in ((110, 62, 100, 38, .22), ((90, 130)[shape], 54, 70, 30, .28), ((140, 84)[shape], 70, 62, 26, .3), (108, 60, 44, 20, .3)):
         a.e(x, y, rx, ry, a.rg('#f0fff4', '#cfe6da', '#cfe6da', c=(.5, .5, .5), op=(1, .75, 0)), o=round(o * 2, 2))
-    return a.text()
-
-
-def coin():
-    a = Art(44, 44)
-    a.e(22, 23.5, 17.5, 17.5, '#b8741f', 4)
-    a.e(22, 21, 17.5, 17.5, a.lg('#fff3a6', '#ffc93f', '#e89a2a', a=(0, 0, .8, 1)), 4)
-    a.e(22, 21, 11.5, f='none', w=2.6, c='#c9862a')
-    a.p('M22 13L25 18.5L31 19.5L26.5 23.6L27.6 29.5L22 26.6L16.4 29.5L17.5 23.6L13 19.5L19 18.5Z', '#fff6c8', 1.6, '#c9862a')
-    a.p('M10 16Q12 10 18 8', 'none', 3, '#fff')
     return a.text()
 
 
@@ -102,7 +93,7 @@ def draw():
         picture(f'{common}fx_Bodennebel_0{number + 1}', fog(number))
     picture(common + 'fx_construct_cloud', puff(('#fff4dc', '#dcbf94', '#a5835a'), 1))
     picture(common + 'fx_rocks2', falling_stone())
-    picture(common + 'goldfx44', coin())
+    picture(common + 'goldfx44', drawing('coin', 44))
     picture('GFX/Heroes/icon_hud_heart_44', heart())
     picture('GFX/Tileset/common/effects_water_sparcle_01', water_sparkle())
     for kind in range(4):

@@ -1,6 +1,7 @@
 """The heroes' thought bubbles and what they think of, as far as it is no item."""
 from effects import spark
 from figures import WEAPONS
+from interface_icons import put
 from kit import *
 from output import picture, FOOT
 
@@ -172,10 +173,8 @@ def loot():
     a.p('M38 34C14 50 8 72 14 88Q20 103 56 103Q92 103 98 88C104 72 98 50 74 34Z', a.lg('#efcf9c', '#c2925a', '#85582d', a=(0, 0, 1, .8)), 5.5)
     a.p('M36 35Q56 43 76 35', 'none', 10)
     a.p('M36 35Q56 43 76 35', 'none', 5, '#d9513f')
-    a.e(56, 72, 20, f=a.lg('#fff3a6', '#ffc93f', '#e89a2a', a=(0, 0, .8, 1)), w=5)
-    a.e(56, 72, 12, w=3, c='#c9862a')
+    put(a, 'coin', 57, 73, 46)
     a.p('M24 66Q26 56 34 50', 'none', 5, '#fff', .7)
-    a.p('M43 66Q45 59 51 57', 'none', 3.6, '#fff')
     return a.text()
 
 
