@@ -215,7 +215,7 @@ PEOPLE = {
         skin='tan', face='long', hair=('wavy', '#c94f2c'), beard_=('goatee', '#c94f2c'), brows='raised', mouth_='smirk',
         wears=('coat', '#3a4f8f', '#ff8a2b'), hat_=('feather', '#7a2f6a', '#ff8a2b'), tool_=('item-wand_fire',)),
     'potions_05': dict(  # Baldwin
-        face='round', hair=('curls', SAND), eyes_='glasses', marks=('soot',), mouth_='oh', brows='worried',
+        face='round', hair=('spiky', SAND), moustache_=('full', SAND), eyes_='glasses', marks=('soot',), brows='worried',
         wears=('apron', '#9a7fc9', '#c9a97a'), tool_=('item-potion_red',)),
     'restaurant_06': dict(  # Hubert
         skin='light', face='wide', hair=('short', BROWN), beard_=('mutton', BROWN), nose_='big', mouth_='oh', brows='raised',
@@ -302,8 +302,8 @@ PEOPLE = {
         skin='light', face='round', hair=('bun', WHITE), eyes_='glasses', nose_='button', marks=('wrinkles',),
         wears=('shawl', '#7a3a4a', '#e2574a'), hat_=('bandana', '#a8332f', '#ffb43a'), tool_=(needles,)),
     'trainer_05': dict(  # Leonie
-        skin='tan', face='heart', hair=('spiky', AUBURN), brows='raised', mouth_='smirk',
-        wears=('sport', '#3d8f5a', '#ffe27f'), tool_=WATCH),
+        skin='tan', face='heart', hair=('pony', AUBURN), eyes_='lashes', brows='raised', mouth_='smirk',
+        wears=('sport', '#3d8f5a', '#ffe27f'), hat_=('band', '#ffe27f', '#fff'), tool_=WATCH),
     'firepit_04': dict(  # Kofi
         skin='dark', face='square', hair=('short', BLACK), beard_=('full', BLACK), mouth_='grin',
         wears=('sport', '#d9513f', '#ffb43a'), hat_=('goggles', '#5f3617', '#8fd0f7'), tool_=(charge, 'monster-fire_dragon')),

@@ -70,19 +70,34 @@ def skull(a, x, y, k=1, tone=('#fffdf2', '#d9c7ee')):
     a.end()
 
 
-def face(a, x, y, k, skin='#f6c9a0', hair='#7a3d1d', long=False, band=None, green=False):
+def face(a, x, y, k, skin, hair, style='short', band=None):
     """a small friendly head"""
+    shine, shade = mix(hair, '#ffffff', .5), mix(hair, '#2b1208', .22)
     a.g(f'translate({x} {y}) scale({k})')
-    if long:
-        a.p('M-32 -4Q-40 34 -26 42Q0 48 26 42Q40 34 32 -4Z', hair, 5.5)
-    a.e(0, 4, 28, 27, '#b9dc86' if green else skin, 5.5)
-    a.p('M-31 6Q-36 -34 0 -34Q36 -34 31 6Q24 -14 6 -16Q-16 -12 -31 6Z', hair, 5.5)
+    if style == 'long':
+        a.p('M-33 -6Q-44 20 -37 42Q0 54 37 42Q44 20 33 -6Z', a.lg(hair, shade), 5.5)
+    elif style == 'braids':
+        for m in (-32, 32):
+            for number in range(3):
+                a.e(m + (2 if number % 2 else -2), 20 + number * 12, 10 - number, 8.5, a.lg(hair, shade), 4.5)
+    a.e(0, 4, 28, 27, a.lg(mix(skin, '#ffffff', .15), skin), 5.5)
+    for m in (-1, 1):
+        a.e(m * 17, 14, 5, 3.5, '#ee6a55', o=.45)
+        a.e(m * 10, 6, 4.3, 6.3, INK)
+        a.e(m * 10 + 1.5, 3.5, 1.9, f='#ffffff')
+    a.p('M-7 17Q0 24 7 17', 'none', 4)
+    parting = {'short': '6 -16Q-16 -12', 'long': '10 -20Q-18 -10'}.get(style, '0 -23Q-24 -12')
+    a.p(f'M-31 6Q-36 -34 0 -34Q36 -34 31 6Q24 -14 {parting} -31 6Z', a.lg(hair, shade), 5.5)
+    a.p('M-23 -13Q-18 -24 -8 -27', 'none', 4, shine)
     if band:
         a.p('M-29 -10Q0 -28 29 -10L27 -20Q0 -36 -27 -20Z', band, 4)
-    a.e(-10, 6, 4, 6, INK)
-    a.e(10, 6, 4, 6, INK)
-    a.p('M-8 20Q0 14 8 20' if green else 'M-8 17Q0 25 8 17', 'none', 4.5)
     a.end()
+
+
+def niece(a, x, y, k=1):
+    """Philippa, as on her card"""
+    face(a, x, y, k, '#f6c9a0', '#f0b040', 'braids')
+    crown(a, x, y - 32 * k, 54 * k)
 
 
 def germ(a, x, y, k=1):
@@ -232,8 +247,8 @@ SKILLS = {
     'kittens': ((cat, 38, 44, .8, '#ffd9a0', '#e08f3a'), (cat, 76, 74, .82, '#f4f4f6', '#9a9aa8')),
     'loot': (('item-loot5', 50, 54, 94), (arrow_up, 92, 36, .85)),
     'medicine': (('item-heal_sick', 48, 50, 88), (lambda a: on(a, glyphs.arrow_circle, 86, 84, .85, '#9be274'),)),
-    'niece': ((face, 56, 54, 1.18, '#f6c9a0', '#ffcf5a', True, '#e069b4'),),
-    'thief': ((face, 52, 52, 1.12, '#e6b48a', '#3d3550', False), (lambda a: mask(a, 52, 59),), ('item-loot5', 90, 88, 46)),
+    'niece': ((niece, 56, 57, .92),),
+    'thief': ((face, 52, 52, 1.12, '#e6b48a', '#3d3550'), (lambda a: mask(a, 52, 59),), ('item-loot5', 90, 88, 46)),
     'treasure': (('item-loot4', 50, 54, 94), (lambda a: key_sign(a, 84, 76),)),
     'unicorn': (('unicorn', 50, 52, 96), (lambda a: training_card(a, 90, 86, 50, 10),)),
 }
@@ -276,7 +291,7 @@ ACHIEVEMENTS = {
     'trainer': (('item-training_range', 56, 56, 106),),
     'treasure': (('item-loot3', 56, 56, 106),),
     'treasure_unicorn': (('item-loot4', 48, 68, 84), ('unicorn', 66, 36, 66)),
-    'women': ((face, 26, 38, .66, '#e0a273', '#5b2f1a', True, '#3f9c63'), (face, 86, 38, .66, '#f6d3b0', '#d9762b', True, '#4a97dd'), (face, 56, 72, .84, '#f6c9a0', '#ffcf5a', True, '#e069b4')),
+    'women': ((face, 31, 42, .6, '#a8704a', '#4f2b1c', 'long', '#3f9c63'), (face, 81, 42, .6, '#f6d3b0', '#d9622b', 'long', '#4a97dd'), (niece, 56, 72, .66)),
 }
 
 
