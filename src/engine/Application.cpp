@@ -19,12 +19,14 @@
 // A frame that took longer than this counts as this long.
 static constexpr float LONGEST_STEP = 1 / 3.0f;
 static constexpr int FRAMES_PER_SECOND = 60;
-static constexpr int TITLE_BAR = 40;
+// So much of the screen's height is left to the window's title bar.
+static constexpr double TITLE_BAR = 0.05;
 
 // With fewer pixels than this to a unit of the world, the small pictures will do.
-static constexpr float HALF_SIZE_BELOW = 0.65f;
-// In a window that has grown so much, what was made for the old size looks blurred.
-static constexpr float BLURRED_FROM = 1.3f;
+static constexpr float HALF_SIZE_BELOW = 0.5f;
+// A window that is dragged to another size follows at once. Pictures and letters are made anew for it only when it has
+// rested for so many milliseconds: each page holds up a frame.
+static constexpr Uint32 RESIZE_REST = 300;
 
 static Application *current = nullptr;
 
@@ -35,8 +37,9 @@ struct Application::Window {
 	// Where the world lies in the window, in pixels, and how many of them make a unit.
 	SDL_Rect area{};
 	float scale = 1;
-	// For which scale pictures and letters were made.
+	// The scale for which pictures and letters were made, and when the window got another.
 	float rendererScale = 1;
+	Uint32 resizeTime = 0;
 	// The screen redraws no faster than the game's own pace.
 	bool waitsForScreen = false;
 
@@ -89,16 +92,15 @@ Application *Application::Get() {
 	return current;
 }
 
-// On low screens the window shrinks in its shape, and leaves room for its title bar.
-static void FitToDisplay(int &width, int &height) {
+// As large as the world's shape and the screen allow, beside the task bar.
+static SDL_Rect FitToDisplay(SDL_Rect place) {
 	SDL_Rect usable;
-	if(SDL_GetDisplayUsableBounds(0, &usable) != 0)
-		return;
-	const double fit = std::min({1.0, double(usable.w) / width, double(usable.h - TITLE_BAR) / height});
-	if(fit <= 0)
-		return;
-	width = int(width * fit);
-	height = int(height * fit);
+	if(SDL_GetDisplayUsableBounds(0, &usable) != 0 || SDL_RectEmpty(&usable))
+		return place;
+	const double fit = std::min(double(usable.w) / place.w, usable.h * (1 - TITLE_BAR) / place.h);
+	place.w = int(place.w * fit);
+	place.h = int(place.h * fit);
+	return {usable.x + (usable.w - place.w) / 2, usable.y, place.w, place.h};
 }
 
 bool Application::OpenWindow() {
@@ -113,11 +115,10 @@ bool Application::OpenWindow() {
 		return false;
 	}
 	auto opened = std::make_unique<Window>();
-	int width = options.hidden ? int(Screen::Width()) : options.windowWidth;
-	int height = options.hidden ? int(Screen::Height()) : options.windowHeight;
+	SDL_Rect place{0, 0, int(Screen::Width()), int(Screen::Height())};
 	if(!options.hidden)
-		FitToDisplay(width, height);
-	opened->window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+		place = FitToDisplay(place);
+	opened->window = SDL_CreateWindow(options.title.c_str(), place.x, place.y, place.w, place.h,
 		SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
 	if(opened->window) {
 		SDL_DisplayMode mode{};
@@ -165,12 +166,26 @@ void Application::SetUpRenderer() {
 	}
 }
 
+// Mostly the pages stay, and only the letters are drawn anew.
+void Application::FollowResize() {
+	if(window->scale == window->rendererScale || SDL_GetTicks() - window->resizeTime < RESIZE_REST)
+		return;
+	if((window->scale < HALF_SIZE_BELOW) != (window->rendererScale < HALF_SIZE_BELOW)) {
+		SetUpRenderer();
+		return;
+	}
+	window->renderer->SetScale(window->scale);
+	window->rendererScale = window->scale;
+}
+
 void Application::Run() {
 	const Uint64 second = SDL_GetPerformanceFrequency();
 	Uint64 last = SDL_GetPerformanceCounter();
 	while(!hasLeft) {
 		if(isPaused) {
-			SDL_WaitEvent(nullptr);
+			const bool isSharp = !window || window->scale == window->rendererScale;
+			if(!SDL_WaitEventTimeout(nullptr, isSharp ? -1 : int(RESIZE_REST)))
+				Show();
 			TakeEvents();
 			// The time away is not in the next frame.
 			last = SDL_GetPerformanceCounter() - second / Uint64(FRAMES_PER_SECOND);
@@ -219,6 +234,7 @@ void Application::Leave() {
 }
 
 void Application::Pause(bool paused) {
+	hasNoFocus = hasNoFocus && paused;
 	if(isPaused == paused)
 		return;
 	isPaused = paused;
@@ -248,14 +264,15 @@ void Application::TakeEvents() {
 			case SDL_APP_DIDENTERBACKGROUND: Pause(true); break;
 			case SDL_APP_WILLENTERFOREGROUND: Pause(false); break;
 			case SDL_WINDOWEVENT:
-				if(event.window.event == SDL_WINDOWEVENT_FOCUS_LOST || event.window.event == SDL_WINDOWEVENT_MINIMIZED)
+				if(event.window.event == SDL_WINDOWEVENT_MINIMIZED)
 					Pause(true);
+				else if(event.window.event == SDL_WINDOWEVENT_FOCUS_LOST)
+					hasNoFocus = true;
 				else if(event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED || event.window.event == SDL_WINDOWEVENT_RESTORED)
 					Pause(false);
 				else if(event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) {
 					window->Fit();
-					if(window->scale > BLURRED_FROM * window->rendererScale)
-						SetUpRenderer();
+					window->resizeTime = SDL_GetTicks();
 				}
 				// No frame fills what was covered.
 				if(isPaused && !hasLeft)
@@ -279,6 +296,8 @@ void Application::TakeEvents() {
 				break;
 		}
 	}
+	if(hasNoFocus && !(options.isLoading && options.isLoading()))
+		Pause(true);
 }
 
 void Application::Draw() {
@@ -297,6 +316,7 @@ void Application::Draw() {
 void Application::Show() {
 	if(!window || options.hidden)
 		return;
+	FollowResize();
 	Draw();
 	SDL_RenderPresent(window->target);
 }

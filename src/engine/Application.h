@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstddef>
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -11,11 +12,11 @@ class Application {
 public:
 	struct Options {
 		std::string title;
-		int windowWidth = 540;
-		int windowHeight = 960;
 		// Without a visible window: frames are drawn only for screenshots.
 		bool hidden = false;
 		bool sound = true;
+		// Whoever turns to another window while the game loads finds it ready when he comes back.
+		std::function<bool()> isLoading;
 	};
 
 	explicit Application(const Options &options);
@@ -51,6 +52,7 @@ private:
 	void TakeEvents();
 	bool OpenWindow();
 	void SetUpRenderer();
+	void FollowResize();
 	void Draw();
 	void Show();
 
@@ -59,6 +61,8 @@ private:
 	std::unique_ptr<Window> window;
 	float background[3]{};
 	bool isPaused = false;
+	// The player is at another window.
+	bool hasNoFocus = false;
 	bool isInFrame = false;
 	bool quitting = false;
 	bool hasLeft = false;

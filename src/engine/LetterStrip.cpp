@@ -19,7 +19,8 @@ const LetterStrip::Place *LetterStrip::Find(const Letter &letter, bool isOutline
 	return place.isMade || Make(letter, isOutline, place) ? &place : nullptr;
 }
 
-void LetterStrip::Clear() {
+void LetterStrip::Clear(int newPixelsPerEm) {
+	pixelsPerEm = newPixelsPerEm;
 	places.clear();
 	x = rowHeight = 0;
 	y = top + BORDER;

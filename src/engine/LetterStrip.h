@@ -23,7 +23,8 @@ public:
 	// Makes the letter if it isn't there yet. None if the strip is full.
 	const Place *Find(const Letter &letter, bool isOutline);
 	bool IsFull() const { return isFull; }
-	void Clear();
+	// Begins anew, perhaps with letters of another size.
+	void Clear(int newPixelsPerEm);
 
 private:
 	bool Make(const Letter &letter, bool isOutline, Place &place);

@@ -46,9 +46,23 @@ Renderer::Page Renderer::MakePage(const PagePixels &page) {
 	SDL_Texture *texture = MakeTexture(page.width, page.height);
 	if(page.pixels && texture)
 		SDL_UpdateTexture(texture, nullptr, page.pixels, page.width * 4);
-	const int em = std::max(8, int(std::lround(LETTER_EM * letterScale)));
 	return {texture, page.stripTop < page.height && texture
-		? std::make_unique<LetterStrip>(texture, page.width, page.height, page.stripTop, em) : nullptr, nullptr};
+		? std::make_unique<LetterStrip>(texture, page.width, page.height, page.stripTop, PixelsPerEm()) : nullptr, nullptr};
+}
+
+int Renderer::PixelsPerEm() const {
+	return std::max(8, int(std::lround(LETTER_EM * letterScale)));
+}
+
+void Renderer::ClearLetters() {
+	for(const Page &page : pages)
+		if(page.letters)
+			page.letters->Clear(PixelsPerEm());
+}
+
+void Renderer::SetScale(float scale) {
+	letterScale = scale;
+	ClearLetters();
 }
 
 void Renderer::AddPage(const PagePixels &page) {
@@ -65,9 +79,7 @@ void Renderer::Draw(const SceneObject *first, float left, float bottom, float sc
 	vertexCount = 0;
 	runs.clear();
 	if(letterPage >= 0 && pages[size_t(letterPage)].letters && pages[size_t(letterPage)].letters->IsFull())
-		for(const Page &page : pages)
-			if(page.letters)
-				page.letters->Clear();
+		ClearLetters();
 
 	// The window counts from its top.
 	Transform view;

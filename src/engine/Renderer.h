@@ -34,6 +34,8 @@ public:
 	// Pages are numbered in the order of their adding. A late one is asked for when it is first drawn.
 	void AddPage(const PagePixels &page);
 	void AddLatePage(std::function<PagePixels()> load);
+	// The window has another size: letters are drawn anew for it.
+	void SetScale(float scale);
 	// Draws all visible objects below this one and its siblings, with the world's lower left corner at (left, bottom).
 	void Draw(const SceneObject *first, float left, float bottom, float scale);
 
@@ -71,6 +73,8 @@ private:
 	void AddQuad(int page, const Transform &place, const Edges &edges, const Edges &source, SDL_Color color);
 	SDL_Texture *MakeTexture(int width, int height);
 	Page MakePage(const PagePixels &page);
+	int PixelsPerEm() const;
+	void ClearLetters();
 	static bool Holds(LetterStrip *letters, const Text &text);
 	int PageFor(const Text &text);
 

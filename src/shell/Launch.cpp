@@ -53,7 +53,8 @@ std::unique_ptr<Application> Launch(const LaunchOptions &options) {
 	Pictures::Open(Folders::Assets());
 	GameManager::ReadSettings();
 
-	auto application = std::make_unique<Application>(Application::Options{.title = "Keepvale", .hidden = options.hidden});
+	auto application = std::make_unique<Application>(Application::Options{.title = "Keepvale", .hidden = options.hidden,
+		.isLoading = [] { return GameManager::instance && GameManager::instance->loadingScreen; }});
 	application->SetBackground(MEADOW.r, MEADOW.g, MEADOW.b);
 	// Texts first, then the event bus: the game manager uses both from its first moment. It waits for somebody to log in.
 	Templates::Create(PrefabFactory::LOCALIZATION_MANAGER);
