@@ -77,8 +77,8 @@ Application::Application(const Options &options) : options(options), scene(std::
 	current = this;
 	if(!options.hidden)
 		OpenWindow();
-	if(options.sound && !options.hidden)
-		AudioSource::OpenDevice();
+	if(options.sound && !options.hidden && !AudioSource::OpenDevice())
+		Log(std::string("There is no sound: ") + SDL_GetError());
 }
 
 Application::~Application() {
@@ -277,6 +277,11 @@ void Application::TakeEvents() {
 				// No frame fills what was covered.
 				if(isPaused && !hasLeft)
 					Show();
+				break;
+			case SDL_AUDIODEVICEREMOVED:
+				// Devices that the game doesn't use have no number.
+				if(event.adevice.which != 0 && !event.adevice.iscapture)
+					AudioSource::LoseDevice();
 				break;
 			case SDL_FINGERDOWN: input.TouchDown(int(event.tfinger.fingerId), fingerPlace(event.tfinger)); break;
 			case SDL_FINGERMOTION: input.TouchMove(int(event.tfinger.fingerId), fingerPlace(event.tfinger)); break;

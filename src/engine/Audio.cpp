@@ -18,6 +18,8 @@
 static constexpr int SAMPLES_PER_SECOND = 44100;
 static constexpr int BUFFERED_SAMPLES = 1024;
 static constexpr int CHANNELS = 16;
+// A lost device is looked for as often as this.
+static constexpr float RETRY_SECONDS = 3;
 static constexpr std::string_view EFFECTS_FOLDER = "sound/sfx/";
 
 // What the device plays: effects lie decoded in memory, music is read while it plays.
@@ -37,6 +39,8 @@ struct AudioClipData {
 static std::vector<AudioSource *> sources;
 static std::vector<AudioClipData *> opened;
 static bool hasDevice = false;
+// 0 unless a device was lost.
+static float secondsToRetry = 0;
 
 bool AudioClipData::Open() {
 	if(!effects.empty() || music)
@@ -161,13 +165,13 @@ void AudioSource::SetVolume(float newVolume) {
 void AudioSource::Advance(float seconds) {
 	for(AudioSource *source : sources)
 		source->secondsLeft = std::max(0.0f, source->secondsLeft - seconds);
+	if(secondsToRetry > 0 && (secondsToRetry -= seconds) <= 0)
+		FindDevice();
 }
 
 bool AudioSource::OpenDevice() {
-	if(SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(SAMPLES_PER_SECOND, AUDIO_S16SYS, 2, BUFFERED_SAMPLES) != 0) {
-		Log(std::string("There is no sound: ") + SDL_GetError());
+	if(SDL_InitSubSystem(SDL_INIT_AUDIO) != 0 || Mix_OpenAudio(SAMPLES_PER_SECOND, AUDIO_S16SYS, 2, BUFFERED_SAMPLES) != 0)
 		return false;
-	}
 	Mix_AllocateChannels(CHANNELS);
 	hasDevice = true;
 	return true;
@@ -181,6 +185,24 @@ void AudioSource::CloseDevice() {
 		data->Close();
 	opened.clear();
 	Mix_CloseAudio();
+}
+
+void AudioSource::LoseDevice() {
+	CloseDevice();
+	secondsToRetry = RETRY_SECONDS;
+}
+
+// Music goes on where it would be by now.
+void AudioSource::FindDevice() {
+	if(!OpenDevice()) {
+		secondsToRetry = RETRY_SECONDS;
+		return;
+	}
+	for(AudioSource *source : sources)
+		if(source->IsPlaying() && source->clip->data && !source->clip->data->isEffect) {
+			source->Sound(true);
+			Mix_SetMusicPosition(double(source->clip->seconds - source->secondsLeft));
+		}
 }
 
 void AudioSource::PauseAll(bool paused) {

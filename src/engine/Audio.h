@@ -35,12 +35,15 @@ public:
 	// Without a device everything goes on in silence.
 	static bool OpenDevice();
 	static void CloseDevice();
+	// The device is gone. Another one, or the same, is taken as soon as there is one.
+	static void LoseDevice();
 	// Moves all sources on; called once a frame.
 	static void Advance(float seconds);
 	// Silences the device while the application is in the background.
 	static void PauseAll(bool paused);
 
 private:
+	static void FindDevice();
 	void Sound(bool plays);
 	void ApplyVolume();
 
