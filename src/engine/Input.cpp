@@ -22,7 +22,10 @@ void Input::TouchUp(int id, Vector2 place) {
 	reports.push_back({Report::UP, id, place});
 }
 
+// The button, too, may be let go where nobody reports it.
 void Input::CancelTouches() {
+	mouseReports.clear();
+	mouseDown = false;
 	reports.clear();
 	for(const Touch &touch : touches)
 		if(touch.phase != TouchPhase::ENDED && touch.phase != TouchPhase::CANCELLED)

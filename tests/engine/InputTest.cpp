@@ -45,6 +45,17 @@ TEST(Input, AFastClickIsDownAndUp) {
 	EXPECT_FALSE(input.MouseReleased());
 }
 
+// The button was let go while the game lay in the background, and nobody reported it.
+TEST(Input, TheFirstClickAfterAnAbsenceCounts) {
+	Input input;
+	input.PressMouse(true);
+	input.BeginFrame();
+	input.CancelTouches();
+	input.PressMouse(true);
+	input.BeginFrame();
+	EXPECT_TRUE(input.MousePressed());
+}
+
 TEST(Input, ANotchOfTheWheelLastsAWhile) {
 	Input input;
 	input.TurnWheel(-2);
