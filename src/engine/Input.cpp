@@ -1,9 +1,13 @@
 #include "engine/Input.h"
 
 #include <algorithm>
+#include <cmath>
 
 // The wheel stands in for two fingers: a notch is a pinch that lasts a while.
 static constexpr float FRAMES_PER_NOTCH = 15;
+// A list goes this part of its way in each frame, and the last bit at once.
+static constexpr float SCROLL_PART = 0.2f;
+static constexpr float LAST_SCROLL = 0.001f;
 
 Input &Input::Get() {
 	static Input input;
@@ -44,6 +48,9 @@ void Input::TurnWheel(float notches) {
 	if(notches * wheelLeft < 0)
 		wheelLeft = 0;
 	wheelLeft += notches * FRAMES_PER_NOTCH;
+	if(notches * scrollLeft < 0)
+		scrollLeft = 0;
+	scrollLeft += notches;
 }
 
 void Input::PressBack() {
@@ -59,6 +66,8 @@ void Input::BeginFrame() {
 		wheel = wheelLeft > 0 ? 1 : -1;
 		wheelLeft -= wheel;
 	}
+	scroll = std::abs(scrollLeft) > LAST_SCROLL ? scrollLeft * SCROLL_PART : scrollLeft;
+	scrollLeft -= scroll;
 	back = backPressed;
 	backPressed = false;
 }

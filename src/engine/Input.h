@@ -30,6 +30,8 @@ public:
 	bool MouseReleased() const { return mouseReleased; }
 	// Notches of the wheel, spread over some frames: above 0 is away from the player.
 	float Wheel() const { return wheel; }
+	// The same for lists, in parts of a notch: fast at first, and soon over however far the wheel was turned.
+	float Scroll() const { return scroll; }
 	// The back key was released in this frame.
 	bool Back() const { return back; }
 
@@ -64,6 +66,8 @@ private:
 	bool mouseReleased = false;
 	float wheel = 0;
 	float wheelLeft = 0;
+	float scroll = 0;
+	float scrollLeft = 0;
 	bool back = false;
 	bool backPressed = false;
 };

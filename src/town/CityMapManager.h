@@ -94,6 +94,8 @@ public:
 	bool OnPressCanceled(float, float) override { return true; }
 	bool OnMove(float dx, float dy, float dt) override;
 	bool OnPinchZoom(float d, float dt, float scale) override;
+	// Here the wheel zooms.
+	bool OnScroll(float, float) override { return true; }
 	void MoveCityPosition(float difX, float difY);
 	void SetTargetCityScale(float scale) { targetScale = scale; }
 	void AddTargetCityScale(float scale, float speed);

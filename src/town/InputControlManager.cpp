@@ -16,6 +16,8 @@ static const TemplateOf<InputControlManager> TEMPLATE(PrefabFactory::INPUT_CONTR
 
 static constexpr float DEFAULT_BORDER = 12;
 static constexpr float MAX_WHEEL = 0.4f;
+// How far a notch of the wheel scrolls.
+static constexpr float NOTCH = 200;
 static constexpr float CHAT_TOUCH_FACTOR = 1.4f;
 static constexpr float PINCH_FACTOR = 0.1f;
 static constexpr float PINCH_SCALE = 10;
@@ -210,6 +212,8 @@ void InputControlManager::HandleMouse(float seconds) {
 
 	if(const float wheel = std::clamp(input.Wheel(), -MAX_WHEEL, MAX_WHEEL); wheel != 0)
 		SearchAt(mouse, [&](InputControlElement &element) { return element.OnPinchZoom(wheel, seconds, 1); });
+	if(const float scroll = input.Scroll(); scroll != 0)
+		SearchAt(mouse, [&](InputControlElement &element) { return element.OnScroll(-scroll * NOTCH, seconds); });
 	if(input.MousePressed()) {
 		mousePressed = true;
 		stillValidForMouseClick = true;

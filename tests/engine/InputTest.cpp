@@ -59,10 +59,12 @@ TEST(Input, TheFirstClickAfterAnAbsenceCounts) {
 TEST(Input, ANotchOfTheWheelLastsAWhile) {
 	Input input;
 	input.TurnWheel(-2);
-	float sum = 0;
+	float sum = 0, scrolled = 0;
 	for(int i = 0; i < 40; ++i) {
 		input.BeginFrame();
 		sum += input.Wheel();
+		scrolled += input.Scroll();
 	}
 	EXPECT_EQ(sum, -30);
+	EXPECT_FLOAT_EQ(scrolled, -2);
 }

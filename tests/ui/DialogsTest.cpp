@@ -378,3 +378,23 @@ TEST_F(Dialogs, AMenuHoldsStillUnderATap) {
 	drag({540, 800}, -6);
 	EXPECT_EQ(scrolled, before);
 }
+
+// Also where the pointer stands on a button.
+TEST_F(Dialogs, TheWheelScrollsAMenu) {
+	shop->level = 25;
+	Game().UpdateOrCreateBuildingMenu(shop, true);
+	run.Run(0.5);
+	const float &scrolled = Game().GetMenuForge()->contentY;
+	const auto turn = [&](Vector2 place, float notches) {
+		Input::Get().MoveMouse(place);
+		Input::Get().TurnWheel(notches);
+		run.Run(2);
+	};
+	turn(FindObject("MenuComponentInfoHeader/DefaultButtonPrefab")->Center(), -1);
+	const float notch = scrolled;
+	EXPECT_GT(notch, 0);
+	turn({540, 800}, -1);
+	EXPECT_NEAR(scrolled, 2 * notch, 5);
+	turn({540, 800}, 3);
+	EXPECT_EQ(scrolled, 0);
+}

@@ -38,6 +38,7 @@ public:
 	bool OnPressCanceled(float x, float y) override;
 	bool OnMove(float dx, float dy, float dt) override;
 	bool OnPinchZoom(float, float, float) override { return true; }
+	bool OnScroll(float, float) override { return false; }
 
 protected:
 	// What a tap does.

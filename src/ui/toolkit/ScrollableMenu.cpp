@@ -112,3 +112,8 @@ bool ScrollableMenu::OnMove(float dx, float dy, float) {
 		MoveContentPosition(dy);
 	return true;
 }
+
+bool ScrollableMenu::OnScroll(float dy, float) {
+	MoveContentPosition(dy);
+	return true;
+}

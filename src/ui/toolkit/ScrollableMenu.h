@@ -24,6 +24,7 @@ public:
 	bool OnPressCanceled(float, float) override { return true; }
 	bool OnMove(float dx, float dy, float dt) override;
 	bool OnPinchZoom(float, float, float) override { return true; }
+	bool OnScroll(float dy, float dt) override;
 
 protected:
 	void MoveContentPosition(float dy);
