@@ -270,6 +270,7 @@ bool ComponentQuest::OnClick(float x, float y) {
 	} else if(bossZone.Has(up)) {
 		InventoryItemData boss;
 		boss.Create(visualBoss, nullptr, visualBossLevel, 0, -1);
+		boss.isReady = true;
 		title = boss.GetItemName();
 		text = boss.GetItemDescription();
 	} else if(questData->questType == QuestType::SUPER_TRADER_CHALLENGE) {
