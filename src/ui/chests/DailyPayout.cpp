@@ -19,7 +19,7 @@ static constexpr float FADE_OUT_SPEED = 4;
 static constexpr float FIRST_TAP = 0.5f;
 // A tile comes after this time, the next one a little later. Bonuses are told one after the other.
 static constexpr float FIRST_TILE = 1, NEXT_TILE = 0.25f;
-static constexpr float FIRST_LINE = 1, NEXT_LINE = 1.5f;
+static constexpr float FIRST_LINE = 1, NEXT_LINE = 2;
 static constexpr float PROMPT_DELAY = 2;
 
 void DailyPayout::Create(float w, float h) {
@@ -78,7 +78,7 @@ void DailyPayout::AddBoss(float &lineDelay) {
 		FIRST_TILE + NEXT_TILE);
 	if(bonus > 0 || isPoolFull) {
 		boss->SetBossInfo(bonus, bosses, lineDelay);
-		lineDelay += NEXT_LINE;
+		lineDelay += isPoolFull ? NEXT_LINE + ItemDailyChallengeReward::LOSS_SECONDS : NEXT_LINE;
 	}
 	if(!isPoolFull)
 		player.AddToMonsterPool(player.dailyChallengeBossMonsterKind, player.dailyChallengeBossMonsterLevel + bonus);

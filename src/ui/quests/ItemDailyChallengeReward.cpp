@@ -24,7 +24,9 @@ static constexpr float POP_SPEED = 6;
 static constexpr float CHEST_SCALE = 1.8f;
 static constexpr float NUMBER_SIZE = 35, NUMBER_BORDER = 18;
 static constexpr float LINE_FADE_SPEED = 2;
-static constexpr Color WHITE{1, 1, 1, 1}, RED{1, 0, 0, 1};
+// In tiles. The tile in the middle has one on each side.
+static constexpr float LINE_WIDTH = 3;
+static constexpr Color WHITE{1, 1, 1, 1}, YELLOW{1, 1, 0, 1}, RED{0.85f, 0.32f, 0.25f, 1};
 // A boss gains its extra levels one by one, the last one when the line goes.
 static constexpr float SECONDS_PER_LEVEL = 0.1f;
 
@@ -88,6 +90,7 @@ void ItemDailyChallengeReward::SetGoldInfo(int percent, float d) {
 void ItemDailyChallengeReward::SetBossInfo(int levels, int poolSize, float d) {
 	if(poolSize >= PlayerData::BOSS_MONSTER_POOL_MAX) {
 		AddLine(GetText("BOSS_REWARD_ERROR"), false, d);
+		lineSeconds += LOSS_SECONDS;
 		return;
 	}
 	bossBonus = levels;
@@ -103,8 +106,10 @@ void ItemDailyChallengeReward::SetTreasureInfo(int tiers, float d) {
 void ItemDailyChallengeReward::AddLine(const std::string &text, bool isGood, float d) {
 	lineDelay = d;
 	line = Line::FADE_IN;
-	lineText = Elements::AddText(box, text, {width / 2, -28, -0.1f}, {.size = 42, .alignment = TextAlignment::CENTER,
-		.face = isGood ? Color{1, 1, 0.5f, 0} : Color{1, 0, 0, 0}, .outline = {0, 0, 0, 0}});
+	lineText = Elements::AddText(box, text, {width / 2, -4, -0.1f}, {.size = 42, .alignment = TextAlignment::TOP,
+		.face = isGood ? YELLOW : RED, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB,
+		.wrapWidth = LINE_WIDTH * width});
+	lineText->GetText()->SetAlpha(0);
 }
 
 void ItemDailyChallengeReward::SetFadeOut(float d) {

@@ -11,6 +11,9 @@ class LevelPrefab;
 // line, and then shows in the prize itself. It only shows what somebody else pays.
 class ItemDailyChallengeReward : public BaseItem {
 public:
+	// The line about a lost boss is longer than the others, and stays so much longer.
+	static constexpr float LOSS_SECONDS = 2;
+
 	void CreateGold(float w, float h, int g, float tz, float d);
 	void CreateBoss(float w, float h, InventoryItem kind, int level, float tz, float d);
 	void CreateChest(float w, float h, int tier, float tz, float d);
