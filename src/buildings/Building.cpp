@@ -97,7 +97,8 @@ void Building::AddDecorations() {
 			buildingAnimationOverlay =
 				PrefabFactory::Create<BuildingAnimationOverlay>(PrefabFactory::BUILDING_ANIMATION_OVERLAY);
 			buildingAnimationOverlay->object->SetParent(object);
-			buildingAnimationOverlay->object->SetPosition(0, 0, -0.1f);
+			// Before the walls, but behind gold, warning and lock.
+			buildingAnimationOverlay->object->SetPosition(0, 0, -0.02f);
 			buildingAnimationOverlay->Create(buildingData.get());
 			break;
 		case EMPTY_OUTSIDE:

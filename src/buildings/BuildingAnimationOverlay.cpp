@@ -41,7 +41,7 @@ void BuildingAnimationOverlay::Create(BuildingData *bd) {
 			PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
 		sprite->CreateFromStrip(std::string("GFX/Buildings/common/") + strip);
 		sprite->object->SetParent(object);
-		sprite->object->SetPosition(animation->x, animation->y, -0.1f);
+		sprite->object->SetPosition(animation->x, animation->y, 0);
 		sprite->object->SetActive(strips.empty());
 		strips.push_back(sprite);
 	}
@@ -80,5 +80,5 @@ void BuildingAnimationOverlay::StartPass() {
 	strips[current]->object->SetActive(true);
 	if(animation->type == BuildingType::FIRE_PIT)
 		strips[current]->object->SetPosition(animation->x + Chance::Looks().Whole(-BUBBLE_JITTER, BUBBLE_JITTER),
-			animation->y + Chance::Looks().Whole(-BUBBLE_JITTER, BUBBLE_JITTER), -0.1f);
+			animation->y + Chance::Looks().Whole(-BUBBLE_JITTER, BUBBLE_JITTER), 0);
 }
