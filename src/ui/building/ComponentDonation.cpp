@@ -81,10 +81,7 @@ void ComponentDonation::ShowDonation(int gold, int xp) {
 	UpdatePrice();
 	const Handle<TextFX> gain = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
 	gain->Create("+ " + GetNumberText(xp) + " " + GetText("RP"), 1);
-	gain->SetTextMode(1.25f, 75);
-	gain->object->SetParent(button->object);
-	gain->object->SetPosition(BUTTON_WIDTH / 2, BAR_HEIGHT, -0.5f);
-	gain->object->SetScale(0.9f, 0.9f, 1);
+	gain->RiseAbove(*priceText);
 	AddHonorFountain(AchievementManager::HONOR_PER_DONATION);
 	Play(SFX::BOOST_1);
 }

@@ -83,10 +83,7 @@ void MenuComponentInfoHeader::BuyXP(BuildingData *bd) {
 
 	Handle<TextFX> text = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
 	text->Create("+ " + GetNumberText(gained) + " " + GetText("RP"), 1);
-	text->SetTextMode(1.25f, 75);
-	text->object->SetParent(addButton->object);
-	text->object->SetPosition(108, 64, -0.5f);
-	text->object->SetScale(0.9f, 0.9f, 1);
+	text->RiseAbove(*addPriceText);
 	xpFXList.push_back(text);
 	Play(SFX::BOOST_1);
 }

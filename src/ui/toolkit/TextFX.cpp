@@ -28,6 +28,14 @@ void TextFX::SetTextMode(float seconds, float speed) {
 	textSpeed = speed;
 }
 
+void TextFX::RiseAbove(const SceneObject &price) {
+	static constexpr float SIZE = 0.9f, HEIGHT = 40, CLOSE_BUTTON = 90;
+	SetTextMode(1.25f, 45);
+	object->SetParent(price.Parent());
+	object->SetScale(SIZE, SIZE, 1);
+	object->SetPosition(price.Position() + Vector3{-SIZE * (width / 2 + SWAY) - CLOSE_BUTTON, HEIGHT, -0.5f});
+}
+
 // Near the edge of the screen it moves in, so that all of it can be read.
 float TextFX::DistanceToScreen() const {
 	const float scale = object->WorldScale().x, middle = object->WorldPosition().x;

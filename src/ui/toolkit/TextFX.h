@@ -9,6 +9,8 @@ class TextFX : public Behaviour {
 public:
 	void Create(const std::string &text, float size);
 	void SetTextMode(float seconds, float speed);
+	// From above what the next step costs, which the player reads meanwhile.
+	void RiseAbove(const SceneObject &price);
 	void SetTextDelay(float delay) { textDelay = delay; }
 	void Update(float seconds) override;
 
