@@ -125,6 +125,7 @@ void ChestStage::Open() {
 	chestImageTop->SetPosition(0, 0, 0.1f);
 	chestImageBottomGold->SetActive(true);
 	chestImageShine->SetActive(true);
+	Shine(0);
 	Bump();
 	Play(SFX::GOLD_GAIN);
 }
