@@ -164,6 +164,7 @@ void SoundManager::PlayHeroSound(HeroData *hd, bool isPositive) {
 
 void SoundManager::PlayMusic(const AudioClip *clip) {
 	fadeOutMusic = false;
+	isJingle = clip == levelUp || clip == treasureJingle;
 	bgmAudioSource->SetVolume(musicDefaultVolume);
 	bgmAudioSource->SetClip(clip);
 	bgmAudioSource->Play();
@@ -255,7 +256,8 @@ void SoundManager::UpdateMusicVolume(float seconds) {
 			musicVolumeReduceValue = std::min(musicVolumeReduceValue + seconds, 1.f);
 		if(musicVolumeReduceTimer <= 0)
 			musicVolumeReduceValue = 1;
-		bgmAudioSource->SetVolume(musicDefaultVolume * musicVolumeReduceValue);
+		if(!isJingle)
+			bgmAudioSource->SetVolume(musicDefaultVolume * musicVolumeReduceValue);
 	}
 }
 

@@ -77,6 +77,8 @@ private:
 	float continueMusicDelay = 0;
 	float musicVolumeMultiplier = 1;
 	bool fadeOutMusic = false;
+	// What plays in the music's place is heard in full, also beside the sound of a quest.
+	bool isJingle = false;
 	float musicVolumeReduceValue = 1;
 	float musicVolumeReduceTimer = 0;
 	bool isMuted = false;
