@@ -19,6 +19,7 @@
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
+#include "ui/toolkit/InfoTouchText.h"
 
 // One game takes the place of another, in the middle of play.
 
@@ -26,6 +27,7 @@ static constexpr float SECONDS_TO_NEXT_TRY = 1;
 
 void GameManager::ReleaseGame() {
 	screens->CloseAll();
+	InfoTouchText::CloseAll();
 	RemoveVisualPending();
 	unloadUIRoot();
 	if(hudManager)

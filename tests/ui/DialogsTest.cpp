@@ -22,7 +22,9 @@
 #include "support/Town.h"
 #include "town/HeroData.h"
 #include "ui/building/MenuForge.h"
+#include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
+#include "ui/toolkit/InfoTouchText.h"
 #include "ui/toolkit/ItemDiamonds.h"
 #include "ui/toolkit/ItemGold.h"
 
@@ -128,6 +130,29 @@ TEST_F(Dialogs, TheBackKeyClosesThePageInFrontFirst) {
 	run.Run(0.5);
 	EXPECT_FALSE(Shows("PRIVACY_PAGE"));
 	EXPECT_TRUE(Game().IsOpen(ScreenKind::SETTINGS));
+}
+
+TEST_F(Dialogs, AnExplanationGoesWithWhatItExplains) {
+	const struct {
+		const char *way;
+		std::function<void()> open, leave;
+	} ways[] = {
+		{"back key", [] { Game().CreateConfigMenu(); }, [] { Input::Get().PressBack(); }},
+		{"another tab", [] { Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_QUESTS); },
+			[] { Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_MY_CITY); }},
+		{"a level up", [] {}, [] { Game().CreateLevelUpScreen(); }},
+		{"another player", [] {}, [] { Game().SwitchUser("Somebody else"); }},
+	};
+	for(const auto &[way, open, leave] : ways) {
+		open();
+		run.Run(0.5);
+		PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)->Create("Why", "", 500, 900, InfoTouchText::FRONT);
+		run.Run(0.5);
+		EXPECT_TRUE(FindText("Why")) << way;
+		leave();
+		run.Run(1);
+		EXPECT_FALSE(FindText("Why")) << way;
+	}
 }
 
 TEST_F(Dialogs, GoodsAreDeletedUpToTheChosenLevel) {

@@ -89,6 +89,11 @@ void InfoTouchText::MakeRoom() {
 		shown.front()->Dispose();
 }
 
+void InfoTouchText::CloseAll() {
+	while(!shown.empty())
+		shown.front()->Dispose();
+}
+
 void InfoTouchText::SetAutoTimeout(float delay) {
 	autoTimeOutDelay = delay;
 	autoTimeOut = true;

@@ -21,6 +21,8 @@ public:
 	// Closes the oldest box if the next one would find no room.
 	static void MakeRoom();
 
+	static void CloseAll();
+
 	// Centred on a place of the screen, but always whole on it. The width is a part of the screen's.
 	void Create(const std::string &headline, const std::string &description, float x, float y, float touchDepth,
 		float maxWidth = 0.45f);
