@@ -38,6 +38,19 @@ TEST(Welcome, TellsWhatEachBuildingHasEarned) {
 	EXPECT_TRUE(FindText("My town")) << "the tabs are back";
 }
 
+TEST(Welcome, LeavesOutWhatWasNotEarned) {
+	GameRun run;
+	run.Start("", "en");
+	for(const bool isGold : {true, false}) {
+		SimulationEarnings earnings;
+		(isGold ? earnings.gold : earnings.ap) = 1234;
+		Game().CreateSimulationResultScreen(earnings);
+		run.Run(1);
+		EXPECT_TRUE(FindText(isGold ? "the town earned 1,234 gold." : "the town earned 1,234 RP."));
+		Tap(run);
+	}
+}
+
 // A phone that is locked may end the game, or not.
 TEST(Welcome, ANightCountsWhateverWasOpen) {
 	for(const bool isEnded : {false, true}) {

@@ -73,7 +73,9 @@ void SimulationResultScreen::Create(const SimulationEarnings &earnings) {
 float SimulationResultScreen::AddHeadlines(const SimulationEarnings &earnings, float y) {
 	headlines.push_back(Elements::AddText(contentHolder, GetText("SIMULATION_WECLOME_BACK"),
 		{scaledWidth / 2, y, -0.1f}, {.size = 65, .alignment = TextAlignment::CENTER, .face = {1, 1, 0, 1}}));
-	std::string earned = Fill(GetText("SIMULATION_EARNED"), "$NUMBER1", earnings.gold);
+	std::string earned = GetText(earnings.ap <= 0 ? "SIMULATION_EARNED_GOLD"
+		: earnings.gold <= 0 ? "SIMULATION_EARNED_RP" : "SIMULATION_EARNED");
+	earned = Fill(earned, "$NUMBER1", earnings.gold);
 	earned = Fill(earned, "$NUMBER2", earnings.ap);
 	SceneObject *sentence = Elements::AddText(contentHolder, earned, {}, {.size = 48, .alignment = TextAlignment::CENTER,
 		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = scaledWidth - 3 * SPACE});
