@@ -19,8 +19,7 @@ void BuildingXp::Create(Building *parent) {
 
 void BuildingXp::SpawnXp(int xp) {
 	const bool isHonour = parentBuilding->buildingData->bType == BuildingType::STATUE;
-	const std::string text = "+ "
-		+ (isHonour ? GetNumberText(xp) : std::to_string(xp) + " " + GetText("RP"));
+	const std::string text = "+ " + GetNumberText(xp) + (isHonour ? "" : " " + GetText("RP"));
 	const Handle<TextFX> effect = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
 	effect->object->SetParent(object->Parent());
 	const Vector3 &place = object->Position();

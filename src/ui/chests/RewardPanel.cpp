@@ -6,7 +6,7 @@
 #include "progress/EmployeeReward.h"
 #include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
-#include "shell/NumberText.h"
+#include "shell/Placeholders.h"
 #include "shell/SoundManager.h"
 #include "ui/employees/ItemEmployee.h"
 #include "ui/toolkit/Elements.h"
@@ -77,7 +77,8 @@ void RewardPanel::ShowAmount() {
 	if(shown == shownAmount)
 		return;
 	shownAmount = shown;
-	SetLine(*nameText, GetNumberText(shown) + " " + GetText(isGold ? "GOLD" : "UNICORN_FOOD"), NAME_SIZE, SPACE);
+	SetLine(*nameText, Fill(GetText(isGold ? "OFFER_CONTAINS_GOLD" : "OFFER_CONTAINS_UNICORN_FOOD"),
+		"$NUMBER", shown), NAME_SIZE, SPACE);
 }
 
 void RewardPanel::ShowEmployee() {
@@ -97,7 +98,8 @@ void RewardPanel::ShowEmployee() {
 
 void RewardPanel::ShowCardCount() {
 	const int counted = reward.cards->ammount - reward.cards->remainingPayouts;
-	SetLine(*stackText, std::to_string(counted) + "x " + GetText("EMPLOYEE_TRAINING_FOR"), STACK_SIZE, SPACE);
+	SetLine(*stackText, GetNumberText(counted) + "x " + GetText("EMPLOYEE_TRAINING_FOR"),
+		STACK_SIZE, SPACE);
 }
 
 void RewardPanel::PayCards(float seconds) {

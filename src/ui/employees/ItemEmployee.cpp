@@ -175,7 +175,7 @@ void ItemEmployee::CreateStackSize() {
 
 void ItemEmployee::PlaceStackSize() {
 	stackSizeRecievedText->AddText().SetText(
-		visualMysteryBoxMode ? std::to_string(employeeData->markedForMysteryBox) : "+" + std::to_string(stackSizeGain));
+		visualMysteryBoxMode ? GetNumberText(employeeData->markedForMysteryBox) : "+" + GetNumberText(stackSizeGain));
 	Elements::FitText(*stackSizeRecievedText, LocalizationManager::IsChinese() ? 23 : 26, STACK_NUMBER_WIDTH);
 	stackSizeRecievedIcon->SetPosition(Elements::TextWidth(*stackSizeRecievedText) / 2 + 2, 0, -0.05f);
 }
