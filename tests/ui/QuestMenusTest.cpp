@@ -39,6 +39,13 @@ protected:
 		Quests().slots.push_back(quest);
 		return quest.get();
 	}
+	QuestData &GetDailyChallenge() {
+		Quests().delayedNextQuest = 0;
+		while(!Quests().GetDailyQuest())
+			run.Frame();
+		Quests().delayedNextQuest = 1e6f;
+		return *Quests().GetDailyQuest();
+	}
 	// As quick fingers do.
 	void TapTwice(const std::string &text) {
 		const std::optional<SeenObject> button = FindText(text);
@@ -98,11 +105,7 @@ TEST_F(QuestMenus, ATimedQuestIsMadeHarderStartedTriedAgainAndPaidOnce) {
 }
 
 TEST_F(QuestMenus, TheDailyChallengeEndsAtMidnightWithItsTabOpen) {
-	Quests().delayedNextQuest = 0;
-	while(!Quests().GetDailyQuest())
-		run.Frame();
-	Quests().delayedNextQuest = 1e6f;
-	QuestData &daily = *Quests().GetDailyQuest();
+	QuestData &daily = GetDailyChallenge();
 	daily.isFailed = true;
 	Quests().dailyChallengeTryCount = 2;
 	Open(BottomBarManager::TAB_SOCIAL);
@@ -122,6 +125,21 @@ TEST_F(QuestMenus, TheDailyChallengeEndsAtMidnightWithItsTabOpen) {
 	TapTwice("Collect prizes");
 	run.Run(2);
 	EXPECT_EQ(Quests().totalQuestsSolved, solved + 1);
+}
+
+TEST_F(QuestMenus, ThePaperOverTheTownSaysWhatCanBeStarted) {
+	QuestData &quest = *Give(QuestFactory::CreateRandomTimed());
+	QuestData &daily = GetDailyChallenge();
+	run.Run(3);
+	EXPECT_TRUE(Shows("You can start a quest or the daily challenge."));
+	daily.dailyChallengeEndTime = GameManager::Now() + 200 * Clock::TICKS_PER_SECOND;
+	run.Run(1);
+	EXPECT_TRUE(Shows("You can start a new quest."));
+	Quests().StartQuest(&quest);
+	run.Run(2);
+	quest.timeLeft = 0.1f;
+	run.Run(3);
+	EXPECT_TRUE(Shows("You can try again."));
 }
 
 TEST_F(QuestMenus, ATraderWhoWaitsIsPaidForAnotherRun) {

@@ -78,12 +78,9 @@ QuestTaskBox::Content QuestTaskBox::Choose() {
 
 std::string QuestTaskBox::Describe() const {
 	const QuestManager &quests = Quests();
-	if(!shown.task) {
-		const bool hasTry = Player().cityLevel >= QuestManager::DAILY_CHALLENGE_MIN_LEVEL
-			&& quests.dailyChallengeTryCount < QuestManager::DAILY_CHALLENGE_MAX_TRYS;
-		return GetText(shown.quest->isSolved ? "QUEST_FINISHED"
-			: hasTry ? "START_NEW_QUEST_OR_DAILY_CHALLENGE" : "START_NEW_QUEST");
-	}
+	if(!shown.task)
+		return GetText(shown.quest->isSolved ? "QUEST_FINISHED" : shown.quest->isFailed ? "START_QUEST_AGAIN"
+			: quests.MayStart(quests.GetDailyQuest()) ? "START_NEW_QUEST_OR_DAILY_CHALLENGE" : "START_NEW_QUEST");
 	const int goal = shown.task->GetMaxAmmount();
 	std::string description = shown.task->GetDescription();
 	if(goal <= 1)
@@ -148,7 +145,7 @@ void QuestTaskBox::Update(float seconds) {
 	if(!shown.quest)
 		return;
 	const std::array<int, 3> now = shown.task ? std::array{shown.task->ammount, static_cast<int>(shown.quest->timeLeft),
-		Quests().ladder.dailyChallengeCurrentRank} : std::array<int, 3>{};
+		Quests().ladder.dailyChallengeCurrentRank} : std::array<int, 3>{Quests().MayStart(Quests().GetDailyQuest())};
 	if(now != numbers) {
 		numbers = now;
 		UpdateText();
