@@ -2,6 +2,7 @@
 #include "engine/Clock.h"
 #include "engine/Input.h"
 #include "engine/SceneObject.h"
+#include "progress/AchievementManager.h"
 #include "progress/QuestData.h"
 #include "progress/QuestFactory.h"
 #include "progress/QuestManager.h"
@@ -9,6 +10,7 @@
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/Screens.h"
@@ -125,6 +127,22 @@ TEST_F(QuestMenus, TheDailyChallengeEndsAtMidnightWithItsTabOpen) {
 	TapTwice("Collect prizes");
 	run.Run(2);
 	EXPECT_EQ(Quests().totalQuestsSolved, solved + 1);
+}
+
+TEST_F(QuestMenus, AtTheTopOfTheLadderGoalsGoOnWithoutANextRank) {
+	Achievements().statueLevel = 1;
+	QuestData &daily = GetDailyChallenge();
+	QuestTask &task = *daily.tasks[0];
+	Quests().StartQuest(&daily);
+	Open(BottomBarManager::TAB_SOCIAL);
+	EXPECT_TRUE(Shows("Next rank at " + GetNumberText(task.maxAmmount)));
+	for(const int score : {30'000, 45'000}) {
+		task.ammount = score;
+		daily.UpdateSolved(task);
+		run.Run(3);
+		EXPECT_FALSE(Shows("Next rank"));
+		EXPECT_TRUE(Shows("Reach " + GetNumberText(task.maxAmmount) + " to earn more honour")) << score;
+	}
 }
 
 TEST_F(QuestMenus, ThePaperOverTheTownSaysWhatCanBeStarted) {

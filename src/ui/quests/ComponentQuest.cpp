@@ -69,6 +69,7 @@ float ComponentQuest::AddTask(QuestTask &task, float y) {
 	const float bottom = y;
 	TaskLine line;
 	line.task = Share(&task);
+	line.firstGoal = task.GetMaxAmmount();
 	if(task.GetMaxAmmount() > 1) {
 		line.bar = ComponentProgressBar::Make(lineWidth, BAR_HEIGHT, 32);
 		line.bar->object->SetParent(object);
@@ -103,15 +104,17 @@ std::string ComponentQuest::GetDescription(const QuestTask &task) const {
 	if(!questData->hasTimeLimit)
 		return text;
 	const QuestManager &quests = Quests();
-	const bool hasResult = questData->questType == QuestType::DAILY_CHALLENGE && quests.ladder.dailyChallengeBestScore > 0;
+	const bool isDaily = questData->questType == QuestType::DAILY_CHALLENGE;
+	const bool hasResult = isDaily && quests.ladder.dailyChallengeBestScore > 0;
+	if(isDaily && visualRank > 0)
+		AddSentence(text, Fill(GetText("NEXT_RANK"), "$NUMBER", task.GetMaxAmmount()));
 	if(hasResult)
 		AddSentence(text, GetText("YOUR_BEST_RESULT") + GetNumberText(quests.ladder.dailyChallengeBestScore));
 	AddSentence(text, GetText("TIMELIMIT_5_MINUTES"));
-	if(!hasResult)
-		return text;
-	text += "\n\n" + GetText(quests.dailyChallengeTryCount < QuestManager::DAILY_CHALLENGE_MAX_TRYS
-		? "YOUR_BEST_RESULT_COUNTS" : "GET_YOUR_PRICES_AFTER_TIME_IS_UP");
-	if(visualRank > 0 || Achievements().GetStatueLevel() < 1)
+	if(hasResult)
+		text += "\n\n" + GetText(quests.dailyChallengeTryCount < QuestManager::DAILY_CHALLENGE_MAX_TRYS
+			? "YOUR_BEST_RESULT_COUNTS" : "GET_YOUR_PRICES_AFTER_TIME_IS_UP");
+	if(!isDaily || visualRank > 0 || Achievements().GetStatueLevel() < 1)
 		return text;
 	text += "\n\n" + Fill(Fill(GetText("DAILY_CHALLENGE_GET_HONOR_POINTS"), "$NUMBER1", task.GetMaxAmmount()),
 		"$NUMBER2", HONOR_AT_THE_TOP);
@@ -137,9 +140,8 @@ void ComponentQuest::UpdateTask(TaskLine &line, float seconds) {
 		line.bar->SetText(GetNumberText(task.ammount) + " / " + GetNumberText(goal));
 		line.bar->SetFill(line.fill);
 	}
-	// A place has been won on the ladder: the bar fills up before it starts towards the next one.
-	const bool isClimbing
-		= questData->questType == QuestType::DAILY_CHALLENGE && visualRank != Quests().ladder.dailyChallengeCurrentRank;
+	// On the ladder the bar fills up before it starts towards the next goal.
+	const bool isClimbing = questData->questType == QuestType::DAILY_CHALLENGE && line.firstGoal != goal;
 	const float part = std::min(static_cast<float>(task.ammount) / static_cast<float>(goal), 1.f);
 	const float target = isClimbing ? 1 : part;
 	if(line.fill == target)
@@ -151,8 +153,9 @@ void ComponentQuest::UpdateTask(TaskLine &line, float seconds) {
 bool ComponentQuest::IsOutdated() const {
 	if(questData->questType != QuestType::DAILY_CHALLENGE)
 		return false;
-	const bool isFull = std::ranges::all_of(taskLines, [](const TaskLine &line) { return line.fill >= 1; });
-	return questData->isActive != wasActive || (isFull && visualRank != Quests().ladder.dailyChallengeCurrentRank);
+	return questData->isActive != wasActive || std::ranges::any_of(taskLines, [](const TaskLine &line) {
+		return line.fill >= 1 && line.firstGoal != line.task->GetMaxAmmount();
+	});
 }
 
 void ComponentQuest::Update(float seconds) {

@@ -24,7 +24,7 @@ public:
 	void Show() override;
 	void Hide() override;
 
-	// A daily challenge changes its texts and prizes with each try and each place won. Then the card is made anew.
+	// A daily challenge changes its texts and prizes with each try and each goal reached. Then the card is made anew.
 	bool IsOutdated() const;
 	// The quest is over, and the chest moves to the treasure room.
 	void HideChest() { isChestLeaving = true; }
@@ -48,6 +48,8 @@ private:
 		// Only where there is something to count.
 		Handle<ComponentProgressBar> bar;
 		float fill = 0;
+		// What the card was made for.
+		int firstGoal = 0;
 		int visualAmount = -1, visualGoal = 0;
 		bool isChecked = false;
 	};
