@@ -6,6 +6,7 @@
 #include "platform/LBPayResult.h"
 #include "platform/LocalChannel.h"
 #include "platform/OrderDesk.h"
+#include "platform/net/HttpCall.h"
 #include "platform/net/LBPackage.h"
 #include "platform/net/NetworkProxy.h"
 #include "shell/Game.h"
@@ -18,6 +19,11 @@
 #include <chrono>
 #include <filesystem>
 #include <thread>
+
+#include <arpa/inet.h>
+#include <dlfcn.h>
+#include <netdb.h>
+#include <unistd.h>
 
 using namespace com::lumbrook::net;
 using namespace std::chrono_literals;
@@ -130,6 +136,57 @@ TEST(OrderServer, AnswersAreTakenAsTheyCome) {
 			const TestServer server(talk, isSecure ? &certificate : nullptr);
 			EXPECT_EQ(Ask(server.Address(isSecure), authorityFile), code) << name << (isSecure ? " over https" : "");
 		}
+}
+
+// --- A server with several machines
+
+static constexpr const char *MANY_MACHINES = "orders.example";
+// The last one answers. Nobody is at the first two, one takes calls and says nothing, and one takes no more calls.
+static constexpr const char *SILENT = "127.0.0.3", *BUSY = "127.0.0.4";
+static constexpr const char *MACHINES[] = {"::1", "127.0.0.2", SILENT, BUSY, "127.0.0.1"};
+
+// The system knows all names but one.
+extern "C" int getaddrinfo(const char *name, const char *service, const addrinfo *wanted, addrinfo **found) {
+	static const auto ask = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
+	if(!name || std::string(name) != MANY_MACHINES)
+		return ask(name, service, wanted, found);
+	for(const char *machine : MACHINES)
+		if(ask(machine, service, wanted, found) == 0)
+			found = &(*found)->ai_next;
+	return 0;
+}
+
+static sockaddr_in PlaceOf(const char *machine, int port) {
+	sockaddr_in place{};
+	place.sin_family = AF_INET;
+	place.sin_port = htons(static_cast<uint16_t>(port));
+	inet_pton(AF_INET, machine, &place.sin_addr);
+	return place;
+}
+
+// Many networks can reach only some of them.
+TEST(OrderServer, IsFoundAtAnyOfItsMachines) {
+	const Certificate certificate(MANY_MACHINES, std::string("DNS:") + MANY_MACHINES, -1, 1, &Authority());
+	for(const bool isSecure : {false, true}) {
+		const TestServer server(SERVERS[0].talk, isSecure ? &certificate : nullptr);
+		WebAddress address = *WebAddress::Parse(server.Address(isSecure));
+		address.host = MANY_MACHINES;
+		const int silent = socket(AF_INET, SOCK_STREAM, 0), busy = socket(AF_INET, SOCK_STREAM, 0);
+		const int client = socket(AF_INET, SOCK_STREAM, 0);
+		for(const auto &[listener, machine] : {std::pair(silent, SILENT), {busy, BUSY}}) {
+			const sockaddr_in place = PlaceOf(machine, address.port);
+			ASSERT_EQ(bind(listener, reinterpret_cast<const sockaddr *>(&place), sizeof place), 0);
+			ASSERT_EQ(listen(listener, 0), 0);
+		}
+		const sockaddr_in place = PlaceOf(BUSY, address.port);
+		connect(client, reinterpret_cast<const sockaddr *>(&place), sizeof place);
+		const HttpCall call(address, "", authorityFile, 1ms);
+		while(!call.IsOver())
+			std::this_thread::sleep_for(1ms);
+		EXPECT_EQ(call.Status(), 200);
+		for(const int socket : {silent, busy, client})
+			close(socket);
+	}
 }
 
 // A safe question is never repeated where others can read it.

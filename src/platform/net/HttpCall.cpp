@@ -15,10 +15,12 @@ using namespace std::chrono_literals;
 
 static constexpr auto LONGEST_CALL = 30s;
 static constexpr auto LOOK_UP_STEP = 10ms;
+static constexpr auto NO_LIMIT = 0ms;
 static constexpr const char *CONTENT_TYPE_POST = "text/plain";
 
-HttpCall::HttpCall(WebAddress address, std::string body, std::string authority)
-	: address(std::move(address)), body(std::move(body)), authority(std::move(authority)), thread([this] {
+HttpCall::HttpCall(WebAddress address, std::string body, std::string authority, std::chrono::milliseconds patience)
+	: address(std::move(address)), body(std::move(body)), authority(std::move(authority)), patience(patience),
+	thread([this] {
 		Run();
 		isOver = true;
 	}) {}
@@ -53,21 +55,24 @@ void HttpCall::Run() {
 }
 
 // Nothing can interrupt the system's search for a name. So it runs by itself, and whoever can't wait leaves it behind.
-static ServerConnection::Place FindHost(const std::string &name, const std::atomic<bool> &isCut) {
-	const auto found = std::make_shared<std::promise<ServerConnection::Place>>();
-	std::future<ServerConnection::Place> result = found->get_future();
+static std::vector<MachineAddress> FindHost(const std::string &name, const std::atomic<bool> &isCut) {
+	const auto found = std::make_shared<std::promise<std::vector<MachineAddress>>>();
+	std::future<std::vector<MachineAddress>> result = found->get_future();
 	std::thread([name, found] {
 		addrinfo wanted{};
 		wanted.ai_socktype = SOCK_STREAM;
 		wanted.ai_flags = AI_ADDRCONFIG;
 		addrinfo *addresses = nullptr;
-		ServerConnection::Place place;
+		std::vector<MachineAddress> machines;
 		if(getaddrinfo(name.c_str(), nullptr, &wanted, &addresses) == 0) {
-			place.size = addresses->ai_addrlen;
-			std::memcpy(&place.address, addresses->ai_addr, place.size);
+			for(const addrinfo *one = addresses; one; one = one->ai_next) {
+				MachineAddress &machine = machines.emplace_back();
+				machine.size = one->ai_addrlen;
+				std::memcpy(&machine.address, one->ai_addr, machine.size);
+			}
 			freeaddrinfo(addresses);
 		}
-		found->set_value(place);
+		found->set_value(machines);
 	}).detach();
 	while(result.wait_for(LOOK_UP_STEP) != std::future_status::ready)
 		if(isCut)
@@ -84,14 +89,21 @@ namespace {
 	};
 }
 
+// The first machine that answers will do: many a network can't reach all of them. Asking twice does no harm, since an order
+// that nobody pays is none.
 bool HttpCall::Post(const WebAddress &server, std::string &location) {
 	status = NO_STATUS;
-	answer.clear();
-	const ServerConnection::Place place = FindHost(server.host, isCut);
-	if(!place.size) {
+	const std::vector<MachineAddress> machines = FindHost(server.host, isCut);
+	if(machines.empty())
 		Log("The order server's name isn't known");
-		return false;
-	}
+	return std::ranges::any_of(machines, [&](const MachineAddress &machine) {
+		return PostTo(machine, server, &machine == &machines.back() ? NO_LIMIT : patience, location);
+	});
+}
+
+bool HttpCall::PostTo(const MachineAddress &machine, const WebAddress &server, std::chrono::milliseconds limit,
+		std::string &location) {
+	answer.clear();
 	httplib::Request request;
 	request.method = "POST";
 	request.path = server.path;
@@ -106,7 +118,7 @@ bool HttpCall::Post(const WebAddress &server, std::string &location) {
 	ServerConnection connection;
 	Speaker speaker(server.host, server.port);
 	speaker.set_decompress(false);
-	if(isCut || !connection.Open(server, place, authority, hold)
+	if(isCut || !connection.Open(server, machine, limit, authority, hold)
 			|| !speaker.process_request(connection, request, response, true, error)) {
 		Log("No answer from the order server: " + httplib::to_string(error));
 		return false;

@@ -9,6 +9,8 @@
 #include <thread>
 
 namespace com::lumbrook::net {
+	struct MachineAddress;
+
 	// One message to a server and its answer, on a thread of its own. However badly the server behaves, the call can be cut
 	// at any moment and is then over at once.
 	class HttpCall {
@@ -16,8 +18,10 @@ namespace com::lumbrook::net {
 		// Of a call that brought no answer.
 		static constexpr int NO_STATUS = 0;
 
-		// The authority is a file with the certificates to trust; without one the system's are.
-		HttpCall(WebAddress address, std::string body, std::string authority);
+		// The authority is a file with the certificates to trust; without one the system's are. Where a name stands for
+		// several machines, one that is silent for so long makes way for the next.
+		HttpCall(WebAddress address, std::string body, std::string authority,
+			std::chrono::milliseconds patience = std::chrono::seconds(3));
 		~HttpCall();
 		HttpCall(const HttpCall &) = delete;
 		HttpCall &operator=(const HttpCall &) = delete;
@@ -33,10 +37,13 @@ namespace com::lumbrook::net {
 	private:
 		void Run();
 		bool Post(const WebAddress &server, std::string &location);
+		bool PostTo(const MachineAddress &machine, const WebAddress &server, std::chrono::milliseconds limit,
+			std::string &location);
 
 		const WebAddress address;
 		const std::string body;
 		const std::string authority;
+		const std::chrono::milliseconds patience;
 		const std::chrono::steady_clock::time_point start = std::chrono::steady_clock::now();
 		std::atomic<bool> isCut = false;
 		std::atomic<bool> isOver = false;

@@ -11,15 +11,24 @@ static constexpr size_t LONGEST_ANSWER = 64 << 10;
 // The library takes lines apart with one call for each letter: a long one would use up the thread's memory.
 static constexpr size_t LONGEST_LINE = 4 << 10;
 
-bool ServerConnection::Open(const WebAddress &server, Place place, const std::string &authority, SocketHold &hold) {
+// Zero is no limit.
+static void LimitSilence(int socket, std::chrono::milliseconds limit) {
+	const timeval time{limit.count() / 1000, limit.count() % 1000 * 1000};
+	setsockopt(socket, SOL_SOCKET, SO_SNDTIMEO, &time, sizeof time);
+	setsockopt(socket, SOL_SOCKET, SO_RCVTIMEO, &time, sizeof time);
+}
+
+bool ServerConnection::Open(const WebAddress &server, MachineAddress machine, std::chrono::milliseconds limit,
+		const std::string &authority, SocketHold &hold) {
 	// The port lies at the same spot in both kinds of address.
-	reinterpret_cast<sockaddr_in &>(place.address).sin_port = htons(static_cast<uint16_t>(server.port));
-	const int socket = ::socket(place.address.ss_family, SOCK_STREAM, 0);
+	reinterpret_cast<sockaddr_in &>(machine.address).sin_port = htons(static_cast<uint16_t>(server.port));
+	const int socket = ::socket(machine.address.ss_family, SOCK_STREAM, 0);
 	if(socket < 0)
 		return false;
 	channel.reset(BIO_new_socket(socket, BIO_CLOSE));
 	hold.Take(socket);
-	if(connect(socket, reinterpret_cast<const sockaddr *>(&place.address), place.size) != 0)
+	LimitSilence(socket, limit);
+	if(connect(socket, reinterpret_cast<const sockaddr *>(&machine.address), machine.size) != 0)
 		return false;
 	return !server.isSecure || Secure(server.host, authority);
 }

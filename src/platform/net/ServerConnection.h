@@ -4,6 +4,7 @@
 
 #include <httplib.h>
 
+#include <chrono>
 #include <memory>
 
 #include <sys/socket.h>
@@ -11,17 +12,19 @@
 namespace com::lumbrook::net {
 	class SocketHold;
 
+	// One of the machines behind a server's name.
+	struct MachineAddress {
+		sockaddr_storage address{};
+		socklen_t size = 0;
+	};
+
 	// What a question and its answer travel on, safe or open. It reads no more than a sensible server has to say.
 	class ServerConnection : public httplib::Stream {
 	public:
-		struct Place {
-			sockaddr_storage address{};
-			socklen_t size = 0;
-		};
-
-		// Waits until the connection stands; the hold can end it from the start. The authority is a file with the
-		// certificates to trust; without one the system's are.
-		bool Open(const WebAddress &server, Place place, const std::string &authority, SocketHold &hold);
+		// Waits until the connection stands; the hold can end it from the start. So does a silence longer than the limit, if
+		// there is one. The authority is a file with the certificates to trust; without one the system's are.
+		bool Open(const WebAddress &server, MachineAddress machine, std::chrono::milliseconds limit,
+			const std::string &authority, SocketHold &hold);
 
 		bool is_readable() const override { return true; }
 		bool is_writable() const override { return true; }
