@@ -343,7 +343,6 @@ private:
 	void HandleTownEvent(EventType type);
 	void HandleShellRequest(const GameEvent &event);
 	void AskToChangeQuest(QuestData *quest);
-	void SelectStatue(int statue);
 	bool MayChangeTab() const;
 	void ShowShop();
 	void ShowQuests(const QuestData *quest);

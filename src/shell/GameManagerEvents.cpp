@@ -22,7 +22,6 @@
 #include "town/InputControlManager.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
-#include "ui/building/MenuForge.h"
 #include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/InfoTouchText.h"
@@ -63,7 +62,6 @@ void GameManager::HandleScreenRequest(const GameEvent &event) {
 			hintManager->SolveHint(HintType::HINT_DELETE_MULTIPLE_ITEMS);
 			break;
 		case GAME_EVENT_PRESS_QUEST_CANCEL_BUTTON: AskToChangeQuest(event.eventObject.Get<QuestData>()); break;
-		case GAME_EVENT_SELECT_STATUE: SelectStatue(event.eventObject.Number()); break;
 		case GAME_EVENT_CHANGE_LANGUAGE_START: CreateLanguageConfirmMenu(event.eventObject.Number(-1)); break;
 		case GAME_EVENT_CHANGE_LANGUAGE_CONFIRM: LocalizationManager::SetLanguageID(event.eventObject.Number(-1)); break;
 		default: break;
@@ -93,14 +91,6 @@ void GameManager::AskToChangeQuest(QuestData *quest) {
 		CreateMenuConfirmQuestChangeFree(quest);
 	else
 		CreateMenuConfirmQuestChangePaid(quest);
-}
-
-void GameManager::SelectStatue(int statue) {
-	if(!IsMenuForgeActive())
-		return;
-	MenuForge &menu = *GetMenuForge();
-	menu.ToggleStatueOfferTabSelection(statue);
-	menu.ToggleStatueOffer(achievementManager->statueOfferRunning && statue == achievementManager->lastStatueOffer + 1);
 }
 
 // Whether the HUD's buttons may lead the player away from where he is.

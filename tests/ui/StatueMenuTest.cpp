@@ -55,6 +55,8 @@ TEST_F(StatueMenu, CollectsAnAchievementOnce) {
 }
 
 TEST_F(StatueMenu, TellsWhatIsMissing) {
+	// No offer takes the place above the achievements.
+	Achievements().lastStatueOffer = Achievements().statueLevel;
 	Open(2);
 	Tap("+100");
 	EXPECT_TRUE(Shows(GetText("INFO_ACHIEVEMENT_NOT_ACHIEVED")));
@@ -66,6 +68,20 @@ TEST_F(StatueMenu, TellsWhatIsMissing) {
 	Tap("+750");
 	EXPECT_TRUE(Shows(GetText("INFO_ACHIEVEMENT_STATUE_TOO_LOW")));
 	EXPECT_FALSE(Achievement(39).collected);
+}
+
+// Each level of the statue has an offer, on the tab of its design and for its own time.
+TEST_F(StatueMenu, OffersOnlyWhatIsOnSale) {
+	const std::string first = GetText("SPECIAL_OFFER_STATUE_1");
+	const std::string second = GetText("SPECIAL_OFFER_STATUE_2");
+	Open(2);
+	EXPECT_TRUE(Shows(first));
+	Achievements().statueOfferTimeTick = 0;
+	run.Run(0.1);
+	EXPECT_FALSE(Shows(first));
+	EXPECT_FALSE(Shows(second));
+	Open(3);
+	EXPECT_TRUE(Shows(second));
 }
 
 TEST_F(StatueMenu, FollowsTheChosenStatueAndItsLevel) {

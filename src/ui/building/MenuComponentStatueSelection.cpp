@@ -96,7 +96,6 @@ void MenuComponentStatueSelection::OnObjectClicked(SceneObject *tile) {
 void MenuComponentStatueSelection::SelectStatue(int number) {
 	if(Achievements().statueSelectionHighlight != number - 1) {
 		Achievements().statueSelectionHighlight = number - 1;
-		GameEventManager::SendEvent(EventType::GAME_EVENT_SELECT_STATUE, number);
 		Play(SFX::KLICK_1);
 	} else if(number <= Achievements().statueLevel) {
 		Achievements().SetStatueSelected(number);

@@ -13,6 +13,7 @@
 #include "ui/toolkit/MenuBaseComponent.h"
 
 #include <algorithm>
+#include <utility>
 
 static const TemplateOf<MenuForge> TEMPLATE(PrefabFactory::MENU_FORGE);
 
@@ -41,8 +42,6 @@ static constexpr struct {
 
 void MenuForge::InitComponents() {
 	ScrollableMenu::InitComponents();
-	const AchievementManager *achievements = Game().GetAchievementManager();
-	statueOfferTabSelection = achievements->statueSelectionHighlight + 1;
 	for(int i = 0; i < SECTION_COUNT; ++i)
 		AddSection(static_cast<MenuElement>(i));
 	UpdateComponents(data.get());
@@ -78,7 +77,7 @@ bool MenuForge::ShowsSection(int element) const {
 		return false;
 	const AchievementManager &achievements = Achievements();
 	if(kind == MenuElement::STATUE_OFFER)
-		return achievements.statueOfferRunning && statueOfferTabSelection == achievements.lastStatueOffer + 1;
+		return achievements.statueOfferRunning && achievements.statueSelectionHighlight == achievements.lastStatueOffer;
 	if(kind == MenuElement::AUTO_MOVE)
 		return Buildings().HasActiveCastleEmployee(EmployeeManager::ROYAL_AUTOMOVE);
 	return true;
@@ -107,15 +106,22 @@ void MenuForge::Hide() {
 		data->lastScrollPositionY = contentY;
 }
 
-void MenuForge::ToggleStatueOffer(bool show) {
+void MenuForge::Update(float seconds) {
+	UpdateStatueOffer();
+	ScrollableMenu::Update(seconds);
+}
+
+// Each offer stands on the tab of its statue, for as long as it runs.
+void MenuForge::UpdateStatueOffer() {
+	if(!data)
+		return;
 	const size_t place = static_cast<size_t>(MenuElement::STATUE_OFFER);
-	if(!data || data->bType != BuildingType::STATUE || place >= componentList.size())
+	const bool isShown = ShowsSection(static_cast<int>(place));
+	const int offer = isShown ? Achievements().lastStatueOffer : 0;
+	if(std::exchange(shownStatueOffer, offer) == offer)
 		return;
 	const Handle<MenuBaseComponent> section = componentList[place].component;
-	section->requestHideMe = !show;
-	if(show) {
-		section->Show();
+	section->requestHideMe = !isShown;
+	if(isShown)
 		section->UpdateComponents();
-	} else
-		section->Hide();
 }

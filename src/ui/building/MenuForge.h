@@ -11,6 +11,7 @@ class BuildingData;
 class MenuForge : public ScrollableMenu {
 public:
 	void InitComponents() override;
+	void Update(float seconds) override;
 	void Hide() override;
 	// Stops scrolling but stays where it is: each building has its own place.
 	void ResetScrollPosition() override { scrollSpeed = 0; }
@@ -19,15 +20,13 @@ public:
 	void UpdateComponents(BuildingData *bd);
 	// Only remembers the building; needed before the menu is made.
 	void SetBuildingData(BuildingData *bd);
-	// Shows or hides the offer on the statue's menu at once.
-	void ToggleStatueOffer(bool show);
-	void ToggleStatueOfferTabSelection(int tab) { statueOfferTabSelection = tab; }
 
 private:
 	void AddSection(MenuElement kind);
 	bool ShowsSection(int element) const;
+	void UpdateStatueOffer();
 
 	std::shared_ptr<BuildingData> data;
-	// The statue whose tab is open, from 1.
-	int statueOfferTabSelection = 1;
+	// The number of the statue's offer on the screen, or 0.
+	int shownStatueOffer = 0;
 };
