@@ -25,19 +25,6 @@ static void Report(const std::string &product, int price) {
 	Game().GetAnalyticsManager()->SendEventBuyProduct(product, price);
 }
 
-// Whoever has come has no offer any more.
-static void EndOfferOf(const EmployeeData &employee) {
-	ShopOffers &offers = *Player().offers;
-	if(employee.uniqueID == EmployeeManager::SPECIAL_LEGENDARY_SANTA) {
-		offers.santaSpecialOfferRunning = false;
-		offers.santaSpecialOfferRunningOver = offers.santaSpecialOfferLastChanceUsed = true;
-	} else if(offers.superTraderOfferRunning && employee.uniqueID == offers.lastSuperTraderOffer) {
-		offers.superTraderOfferRunning = false;
-		offers.superTraderOfferRunningOver = true;
-		offers.superTraderOfferRemoveTimeTick = GameManager::Now();
-	}
-}
-
 void EmployeeManager::Hire(EmployeeData *ed) {
 	if(ed->employeeCollected)
 		return;
@@ -54,7 +41,7 @@ void EmployeeManager::Hire(EmployeeData *ed) {
 	Play(SFX::KACHING_2);
 	Play(SFX::TREASURE_NEW);
 	UpdateNotCollectedCount();
-	EndOfferOf(*ed);
+	Player().offers->EndOfferOf(ed->uniqueID);
 }
 
 // The player is looking at him, and needs no badge to find him.

@@ -74,7 +74,7 @@ public:
 
 	// --- Each new level of the statue puts an offer on sale for some days.
 	bool HasStatueOffer() const { return statueOfferRunning; }
-	void StopStatueOffer() { statueOfferRunning = false; }
+	void StopStatueOffer(int number) { statueOfferRunning &= number != lastStatueOffer; }
 
 	// The level of the statue in town, or 0.
 	int statueLevel = 0;

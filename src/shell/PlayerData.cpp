@@ -52,7 +52,8 @@ void PlayerData::SetGold(int g) {
 	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_GOLD);
 }
 
-// Earned gold gets the bonus of the achievements, and counts twice in a time of double gold. What exceeds the purse is lost.
+// Earned gold gets the bonus of the achievements, and counts twice in a time of double gold. What exceeds the purse is lost,
+// unless it comes from the shop.
 void PlayerData::AddGold(int g, bool shopGold) {
 	const AchievementManager &achievements = Achievements();
 	const int64_t bonus = int64_t{g} * achievements.GetAchievementReward(AchievementReward::BONUS_GOLD) / 100;
@@ -70,7 +71,8 @@ void PlayerData::AddBonusGold(int g) {
 }
 
 void PlayerData::ReceiveGold(int g, bool shopGold) {
-	gold = static_cast<int>(std::min<int64_t>(int64_t{gold} + g, GameManager::MAX_GOLD));
+	const int64_t sum = int64_t{gold} + g;
+	gold = static_cast<int>(shopGold ? sum : std::min<int64_t>(sum, std::max(gold, GameManager::MAX_GOLD)));
 	Employees().UpdateRoyalProgress(EmployeeManager::ROYAL_TREASURE, g);
 	Achievements().OnGoldEarned(g, shopGold);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_GOLD);

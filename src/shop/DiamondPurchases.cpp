@@ -2,25 +2,22 @@
 
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
-#include "engine/Screen.h"
 #include "platform/AnalyticsManager.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
 #include "shell/Game.h"
 #include "shell/GameEvent.h"
 #include "shell/GameEventManager.h"
-#include "shell/LocalizationManager.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
+#include "shop/Purse.h"
 #include "shop/ShopOffers.h"
 #include "ui/hud/BottomBarManager.h"
-#include "ui/toolkit/InfoTouchText.h"
 
 #include <algorithm>
 
 static constexpr float RATE_ME_DELAY = 1;
-static constexpr float NOTICE_SECONDS = 3;
 static constexpr int SECONDS_PER_MINUTE = 60;
 
 void DiamondPurchases::OnEventReceived(const GameEvent &event) {
@@ -63,18 +60,12 @@ void DiamondPurchases::OpenChest(TreasureData &chest) {
 
 // --- Offers of the shop
 
-// Gold that doesn't fit into the purse would be paid for and lost.
-static bool FitsIntoPurse(const Offer &offer) {
-	if(offer.offerType != OfferType::OFFER_TYPE_GOLD || offer.offerPrice <= 0
-			|| Player().gold + offer.offerSize <= GameManager::MAX_GOLD)
-		return true;
-	InfoTouchText::ShowNotice(GetText("INFO_PURCHASE_PURSE_FULL"), Screen::Width() / 2,
-		Screen::Height() / 2, NOTICE_SECONDS);
-	return false;
+static bool HasRoomFor(const Offer &offer) {
+	return offer.offerType != OfferType::OFFER_TYPE_GOLD || offer.offerPrice <= 0 || FitsIntoPurse(offer.offerSize);
 }
 
 void DiamondPurchases::AskForOffer(Offer &offer) {
-	if(!FitsIntoPurse(offer))
+	if(!HasRoomFor(offer))
 		return;
 	if(Player().diamonds >= offer.offerPrice)
 		Game().CreateMenuConfirmBuyOffer(&offer);
@@ -121,7 +112,7 @@ static void RequestRating() {
 // A gift is gone with its list. What costs diamonds is still sold to whoever was asked before the list changed.
 void DiamondPurchases::BuyOffer(Offer &offer) {
 	const bool isGift = offer.offerPrice <= 0;
-	if(offer.purchased || (isGift && !IsListed(offer)) || !FitsIntoPurse(offer)
+	if(offer.purchased || (isGift && !IsListed(offer)) || !HasRoomFor(offer)
 			|| !Pay(ProductName(offer.offerType), offer.offerPrice))
 		return;
 	FinishBuyOffer(offer);

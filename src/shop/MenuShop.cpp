@@ -88,9 +88,7 @@ void MenuShop::OnLevelUp() {
 
 void MenuShop::Update(float seconds) {
 	ScrollableMenu::Update(seconds);
-	const ShopOffers &offers = *Player().offers;
-	const bool isOver = specialOffer
-		&& (!offers.uniqueSpecialOfferRunning || offers.uniqueSpecialOfferSelection != specialOffer->offerType);
-	if(isOver && !specialOffer->removeMe)
+	if(specialOffer && !specialOffer->removeMe
+			&& !Player().offers->IsTimedOfferRunning(specialOffer->offerType))
 		specialOffer->FoldUp();
 }

@@ -18,8 +18,8 @@
 #include "shell/Screens.h"
 #include "shell/SoundManager.h"
 #include "shop/PurchaseRow.h"
+#include "shop/Purse.h"
 #include "shop/ShopOffers.h"
-#include "ui/building/MenuForge.h"
 #include "ui/toolkit/InfoTouchText.h"
 
 #include <algorithm>
@@ -64,8 +64,8 @@ static UniqueOfferType OfferOf(const PurchaseRow &row, const Product &product) {
 static bool MayBuy(const PurchaseRow &row, const Product &product) {
 	const PlayerData &player = Player();
 	const ShopOffers &offers = *player.offers;
-	const bool isRunning = offers.uniqueSpecialOfferRunning && offers.uniqueSpecialOfferSelection == row.offer;
-	if(player.purchasePending || ((row.kind == UNIQUE || row.kind == BLITZ) && !isRunning))
+	const bool isTimed = row.kind == UNIQUE || row.kind == BLITZ;
+	if(player.purchasePending || (isTimed && !offers.IsTimedOfferRunning(row.offer)))
 		return false;
 	if(row.goods.hasSecondGoblin && player.treasureRoom->treasureRoomUnlocker > 1)
 		return false;
@@ -77,7 +77,7 @@ static bool MayBuy(const PurchaseRow &row, const Product &product) {
 
 // The lock comes first: the purchase may end within the call.
 void Purchases::Start(const PurchaseRow &row, const Product &product) {
-	if(!MayBuy(row, product))
+	if(!MayBuy(row, product) || !FitsIntoPurse(row.goods.gold))
 		return;
 	Game().SetPurchasePending(true);
 	Game().GetIAPManager()->BuyProductID(product.id);
@@ -85,6 +85,11 @@ void Purchases::Start(const PurchaseRow &row, const Product &product) {
 
 // --- The goods
 
+static int StatueOfferNumber(const PurchaseRow &row) {
+	return static_cast<int>(row.offer) - static_cast<int>(UniqueOfferType::STATUE_OFFER_1) + 1;
+}
+
+// Only the offer that was paid for: by now another one may be running in its place.
 static void EndOffer(const PurchaseRow &row, const Product &product) {
 	ShopOffers &offers = *Player().offers;
 	const UniqueOfferType offer = OfferOf(row, product);
@@ -93,25 +98,12 @@ static void EndOffer(const PurchaseRow &row, const Product &product) {
 	switch(row.kind) {
 		case UNIQUE:
 		case BLITZ:
-			// Meanwhile another one may be running.
 			if(offers.uniqueSpecialOfferSelection == offer)
 				offers.SetUniqueOfferAccepted();
 			break;
-		case SANTA:
-			offers.santaSpecialOfferRunning = false;
-			offers.santaSpecialOfferRunningOver = true;
-			offers.santaSpecialOfferLastChanceUsed = true;
-			break;
-		case STATUE:
-			if(MenuForge *menu = Game().GetMenuForge())
-				menu->ToggleStatueOffer(false);
-			Achievements().StopStatueOffer();
-			break;
-		case SUPER_TRADER:
-			offers.superTraderOfferRunning = false;
-			offers.superTraderOfferRunningOver = true;
-			offers.superTraderOfferRemoveTimeTick = GameManager::Now();
-			return;
+		case SANTA: offers.EndOfferOf(EmployeeManager::SPECIAL_LEGENDARY_SANTA); break;
+		case STATUE: Achievements().StopStatueOffer(StatueOfferNumber(row)); break;
+		case SUPER_TRADER: offers.EndOfferOf(product.employeeID); return;
 		case TREASURE_SLOT: offers.playTimeAtPurchaseTreasureRoomUnlocker = Player().totalPlayTime; return;
 		case DIAMONDS: return;
 	}
@@ -129,8 +121,7 @@ static void Book(const PurchaseRow &row, const Product &product) {
 	if(row.kind == DIAMONDS)
 		analytics.SendEventPurchaseDiamonds(price, product.count);
 	else if(row.kind == STATUE)
-		analytics.SendEventPurchaseStatueOffer(price,
-			static_cast<int>(row.offer) - static_cast<int>(UniqueOfferType::STATUE_OFFER_1) + 1);
+		analytics.SendEventPurchaseStatueOffer(price, StatueOfferNumber(row));
 	else
 		analytics.SendEventPurchaseItem(product.id, price);
 }

@@ -170,7 +170,9 @@ void ShopOffers::RefillBoughtOffers() {
 		GameEventManager::SendEvent(EventType::GAME_EVENT_REPLACE_OFFER_SLOT, slot);
 		if(!sold->isSpecialOffer)
 			continue;
+		// A new one in its place: whoever is being asked about the old one pays what he reads.
 		const int next = RollNewOfferSlot();
+		offerList[next] = std::make_shared<Offer>(*offerList[next]);
 		Discount(*offerList[next]);
 		GameEventManager::SendEvent(EventType::GAME_EVENT_REPLACE_OFFER_SLOT, next);
 	}
@@ -304,6 +306,21 @@ void ShopOffers::SetUniqueOfferAccepted() {
 	uniqueSpecialOfferRunningAccepted = true;
 	uniqueSpecialOfferRunningOver = true;
 	uniqueSpecialOfferRunning = false;
+}
+
+bool ShopOffers::IsTimedOfferRunning(UniqueOfferType offer) const {
+	return uniqueSpecialOfferRunning && uniqueSpecialOfferSelection == offer;
+}
+
+void ShopOffers::EndOfferOf(int employee) {
+	if(employee == EmployeeManager::SPECIAL_LEGENDARY_SANTA) {
+		santaSpecialOfferRunning = false;
+		santaSpecialOfferRunningOver = santaSpecialOfferLastChanceUsed = true;
+	} else if(superTraderOfferRunning && employee == lastSuperTraderOffer) {
+		superTraderOfferRunning = false;
+		superTraderOfferRunningOver = true;
+		superTraderOfferRemoveTimeTick = GameManager::Now();
+	}
 }
 
 void ShopOffers::PostLoadGame() {

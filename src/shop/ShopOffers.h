@@ -33,6 +33,9 @@ public:
 	void ScheduleSpecialOffers();
 	void AddSpecialOffer(UniqueOfferType offer);
 	void SetUniqueOfferAccepted();
+	bool IsTimedOfferRunning(UniqueOfferType offer) const;
+	// Whoever has come to the town has no offer any more.
+	void EndOfferOf(int employee);
 	// The offer for the super trader whose turn it is.
 	UniqueOfferType GetSuperTraderOffer() const;
 

@@ -1,13 +1,16 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "platform/IAPManager.h"
+#include "progress/AchievementManager.h"
 #include "progress/TreasureRoom.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
+#include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shop/PurchaseRow.h"
 #include "shop/ShopOffers.h"
 #include "support/GameRun.h"
+#include "support/SceneView.h"
 
 #include <gtest/gtest.h>
 
@@ -77,6 +80,37 @@ TEST_F(Purchasing, SkipsOnlyTheGoblinWhomOneHas) {
 	EXPECT_EQ(Player().diamonds, 500);
 }
 
+// By the time it is paid another one may run in its place.
+TEST_F(Purchasing, EndsOnlyItsOwnOffer) {
+	AchievementManager &statue = Achievements();
+	for(const IAPManager::ProductInfo &product : IAPManager::productList)
+		for(const bool isRunning : {false, true}) {
+			SCOPED_TRACE(std::string(product.id) + (isRunning ? " while it runs" : " while others run"));
+			Game().playerData = std::make_unique<PlayerData>();
+			Player().Init();
+			ShopOffers &offers = *Player().offers;
+			const PurchaseRow &row = RowOf(product);
+			offers.AddSpecialOffer(isRunning ? row.offer : UniqueOfferType::TREASURE_GOBLIN);
+			offers.lastSuperTraderOffer = isRunning ? product.employeeID : 0;
+			const int number = static_cast<int>(row.offer) - static_cast<int>(UniqueOfferType::STATUE_OFFER_1) + 1;
+			statue.lastStatueOffer = isRunning ? number : 0;
+			offers.santaSpecialOfferRunning = offers.superTraderOfferRunning = statue.statueOfferRunning = true;
+			offers.santaSpecialOfferTimeTick = offers.superTraderOfferTimeTick = statue.statueOfferTimeTick = GameManager::Now();
+			Confirm(product, "order");
+			const bool hasOffer = row.offer != UniqueOfferType::NONE;
+			EXPECT_EQ(!offers.uniqueSpecialOfferRunning + !offers.santaSpecialOfferRunning + !offers.superTraderOfferRunning
+				+ !statue.statueOfferRunning, hasOffer && (isRunning || row.kind == PurchaseKind::SANTA));
+		}
+}
+
+// It was paid while there was still room for its gold.
+TEST_F(Purchasing, BringsGoldIntoAFullPurse) {
+	Player().gold = GameManager::MAX_GOLD;
+	Confirm(Product(IAPManager::IAP_SPECIAL_OFFER_5), "order");
+	Player().AddGold(100);
+	EXPECT_EQ(Player().gold, GameManager::MAX_GOLD + 250'000);
+}
+
 // What may be bought now: the right offer, once, and one purchase at a time.
 TEST_F(Purchasing, StartsOnlyWhatIsOnSale) {
 	const auto isBought = [&](EventType start, int number) {
@@ -93,6 +127,15 @@ TEST_F(Purchasing, StartsOnlyWhatIsOnSale) {
 	EXPECT_TRUE(isBought(offer, 0));
 	offers.uniqueSpecialOfferPurchaseList.push_back(UniqueOfferType::ONE_TIME_OFFER_LEVEL_20);
 	EXPECT_FALSE(isBought(offer, 0)) << "bought before";
+
+	const EventType gold = EventType::GAME_EVENT_START_BUY_UNIQUE_OFFER_LEVEL_12_CHESTS;
+	offers.AddSpecialOffer(UniqueOfferType::ONE_TIME_OFFER_LEVEL_12_CHESTS);
+	Player().gold = GameManager::MAX_GOLD - 249'999;
+	EXPECT_FALSE(isBought(gold, 0)) << "its gold doesn't fit into the purse";
+	run.Run(0.1);
+	EXPECT_TRUE(FindText(GetText("INFO_PURCHASE_PURSE_FULL")));
+	--Player().gold;
+	EXPECT_TRUE(isBought(gold, 0));
 
 	EXPECT_TRUE(isBought(EventType::GAME_EVENT_BUY_DIAMONDS_START, 300));
 	EXPECT_FALSE(isBought(EventType::GAME_EVENT_BUY_DIAMONDS_START, 301)) << "no such pack";

@@ -8,6 +8,9 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+#include <iterator>
+
 TEST(ShopOffers, DamagedListsAreMadeAnew) {
 	GameRun run;
 	run.Start("", "en");
@@ -20,6 +23,24 @@ TEST(ShopOffers, DamagedListsAreMadeAnew) {
 	run.Run(1);
 	EXPECT_EQ(Player().offers->offerList.size(), 9u);
 	EXPECT_EQ(Player().offers->adOfferList.size(), 3u);
+}
+
+// The discount moves on while the player is asked whether he wants to pay.
+TEST(ShopOffers, CostWhatThePlayerHasRead) {
+	GameRun run;
+	run.Start("", "en");
+	run.Run(1);
+	ShopOffers &offers = *Player().offers;
+	const std::vector<std::shared_ptr<Offer>> asked = offers.offerList;
+	std::vector<int> prices;
+	std::ranges::transform(asked, std::back_inserter(prices), [](const auto &offer) { return offer->offerPrice; });
+	for(int i = 0; i < 20; ++i) {
+		Offer &discounted = **std::ranges::find(offers.offerList, true, &Offer::isSpecialOffer);
+		discounted.purchased = true;
+		discounted.removeTimer = 0;
+		offers.RefillBoughtOffers();
+	}
+	EXPECT_TRUE(std::ranges::equal(asked, prices, {}, &Offer::offerPrice));
 }
 
 TEST(ShopOffers, TheSecondGoblinIsOfferedOnlyOnce) {

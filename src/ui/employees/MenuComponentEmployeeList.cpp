@@ -61,7 +61,7 @@ void MenuComponentEmployeeList::AddComponents() {
 		for(const std::shared_ptr<EmployeeData> &employee : Employees().employeeList) {
 			const bool isAvailable = employee->minLevel >= employeeMinLevel && employee->minLevel <= employeeMaxLevel;
 			// Some are sold before the town has reached their level.
-			if(employee->employeeCollected ? team == HIRED : team == NOT_HIRED && isAvailable)
+			if(team == HIRED ? employee->employeeCollected : !employee->employeeCollected && isAvailable)
 				employees.push_back(employee.get());
 		}
 		const EmployeeSortMode mode = Employees().*LOOKS[team].sortMode;

@@ -72,7 +72,7 @@ void MenuQuests::AddSpecialOffer(int position, UniqueOfferType type) {
 // Bought, declined, or run out.
 bool MenuQuests::IsOfferOver() const {
 	return specialOffer->offerType == UniqueOfferType::TREASURE_GOBLIN ? !MayOfferGoblin()
-		: !Player().offers->uniqueSpecialOfferRunning;
+		: !Player().offers->IsTimedOfferRunning(specialOffer->offerType);
 }
 
 void MenuQuests::Update(float seconds) {
