@@ -5,6 +5,7 @@
 #include "buildings/BuildingGold.h"
 #include "buildings/BuildingLock.h"
 #include "buildings/BuildingSpecialActivate.h"
+#include "buildings/BuildingTypeData.h"
 #include "buildings/BuildingWarning.h"
 #include "buildings/BuildingXp.h"
 #include "buildings/CloudFX.h"
@@ -34,14 +35,6 @@ static constexpr float GOLD_TRANSFER_START_TIMER = 0.3f;
 static constexpr float LONG_PRESS = 0.6f;
 static constexpr float PRESSED_SCALE = 0.95f;
 static constexpr float POINTER_GROWTH = 2;
-
-// Where smoke comes out.
-static constexpr struct {
-	BuildingType type;
-	float x, y, z;
-} CHIMNEYS[] = {{BuildingType::TAVERN, -20, 240, 0}, {BuildingType::MAGIC_SHOP, 0, 160, 0},
-	{BuildingType::FIRE_PIT, 0, 210, 0}, {BuildingType::JUNK_FACTORY, 60, 250, 0}};
-static constexpr Vector3 OTHER_CHIMNEYS{75, 230, -10};
 
 static SceneObject *MapLayer() {
 	return Game().GetCityMapManager()->GetCityMapLayer();
@@ -87,26 +80,17 @@ void Building::UpdateBuildingGFX() {
 }
 
 void Building::AddDecorations() {
-	using enum BuildingType;
-	switch(buildingData->bType) {
-		case WEAPON_SMITH:
-		case GOBLIN_FARM:
-		case FIRE_PIT:
-		case JUNK_FACTORY:
-		case CASTLE:
-			buildingAnimationOverlay =
-				PrefabFactory::Create<BuildingAnimationOverlay>(PrefabFactory::BUILDING_ANIMATION_OVERLAY);
-			buildingAnimationOverlay->object->SetParent(object);
-			// Before the walls, but behind gold, warning and lock.
-			buildingAnimationOverlay->object->SetPosition(0, 0, -0.02f);
-			buildingAnimationOverlay->Create(buildingData.get());
-			break;
-		case EMPTY_OUTSIDE:
-			AddGround("GFX/Buildings/common/objects_buildings_Ruins_ground", {0, 10, 0.2f}, 0.75f, 0.5f);
-			break;
-		case GRAVEYARD: AddGround(PicturePath("objects_buildings_Friedhof_ground"), {0, 0, 0.2f}, 1, 1); break;
-		default: break;
+	if(!GetBuildingTypeRow(buildingData->bType).animation.strips.empty()) {
+		buildingAnimationOverlay = PrefabFactory::Create<BuildingAnimationOverlay>(PrefabFactory::BUILDING_ANIMATION_OVERLAY);
+		buildingAnimationOverlay->object->SetParent(object);
+		// Before the walls, but behind gold, warning and lock.
+		buildingAnimationOverlay->object->SetPosition(0, 0, -0.02f);
+		buildingAnimationOverlay->Create(buildingData.get());
 	}
+	if(buildingData->bType == BuildingType::EMPTY_OUTSIDE)
+		AddGround("GFX/Buildings/common/objects_buildings_Ruins_ground", {0, 10, 0.2f}, 0.75f, 0.5f);
+	if(buildingData->bType == BuildingType::GRAVEYARD)
+		AddGround(PicturePath("objects_buildings_Friedhof_ground"), {0, 0, 0.2f}, 1, 1);
 }
 
 void Building::AddGround(const std::string &path, Vector3 place, float scale, float alpha) {
@@ -124,9 +108,8 @@ template <class T> Handle<T> Building::AddOverlay(const char *prefab, Vector3 of
 }
 
 void Building::CreateBuildingGold() {
-	static constexpr float RAISED = 128, RAISED_OVER_TRAINER = 140;
 	buildingGold = AddOverlay<BuildingGold>(PrefabFactory::BUILDING_GOLD, {0, 140, 0.1f});
-	buildingGold->Create(this, buildingData->bType == BuildingType::TRAINER ? RAISED_OVER_TRAINER : RAISED);
+	buildingGold->Create(this, GetBuildingTypeRow(buildingData->bType).goldHeight);
 }
 
 void Building::CreateBuildingXp() {
@@ -267,12 +250,8 @@ void Building::UpdateClouds(float seconds) {
 void Building::CreateCloudFX() {
 	Chance &chance = Chance::Looks();
 	const bool isFog = buildingData->bType == BuildingType::GRAVEYARD;
-	Vector3 offset = OTHER_CHIMNEYS;
-	for(const auto &chimney : CHIMNEYS)
-		if(chimney.type == buildingData->bType)
-			offset = {chimney.x, chimney.y, chimney.z};
-	if(isFog)
-		offset = {chance.Whole(-70, 80), chance.Whole(40, 180), 0.1f};
+	const Vector3 offset = isFog ? Vector3{chance.Whole(-70, 80), chance.Whole(40, 180), 0.1f}
+		: GetBuildingTypeRow(buildingData->bType).chimney;
 	const Handle<CloudFX> cloud = AddOverlay<CloudFX>(PrefabFactory::CLOUD_FX, offset);
 	cloud->Create(buildingData.get(), isFog ? CloudFX::GRAVEYARD : CloudFX::NORMAL);
 	cloudFXList.push_back(cloud);

@@ -3,6 +3,7 @@
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
 #include "employees/Skill.h"
@@ -11,6 +12,7 @@
 #include "progress/TreasureData.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
+#include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
 #include "town/HeroData.h"
@@ -25,7 +27,7 @@ static constexpr float PAUSE_OF_REJECTED = 2.5f;
 static constexpr int FIRST_LEVEL_WITH_COMPLAINTS = 3;
 
 void BuildingBehavior::Init() {
-	parent->menuElementList.clear();
+	ApplyTypeData(*parent, GetBuildingTypeRow(parent->bType));
 }
 
 int BuildingBehavior::GetMaxEmployeeSlots() const {
@@ -49,6 +51,10 @@ void BuildingBehavior::RemoveItem(InventoryItemData *iid) {
 
 float BuildingBehavior::GetValueForHero(HeroData *) {
 	return Chance::Rules().Whole(0, 100) * 0.01f;
+}
+
+std::string BuildingBehavior::GetInventoryUseDescription() const {
+	return GetText(GetBuildingTypeRow(parent->bType).goods);
 }
 
 float BuildingBehavior::HasItem(InventoryItem kind) const {

@@ -1,32 +1,14 @@
 #include "buildings/BuildingBehaviorArmorSmith.h"
 
 #include "buildings/BuildingData.h"
-#include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
-#include "shell/LocalizationManager.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
 
 #include <algorithm>
 
 using enum InventoryItem;
-
-static const BuildingTypeRow TYPE = {
-	.type = BuildingType::ARMOR_SMITH, .gfxFileName = "objects_buildings_Ruestungen",
-	.cloudFileName = "effects_generic_cloud_1", .cloudVariations = 1, .minLevel = 3, .priceFactor = 2, .timeFactor = 1.5f,
-	.menu = SHOP_MENU,
-	.specials = {
-		MoreReproduction(2, "SPECIAL_ARMOR_2X_PRODUCTION_DESC"),
-		{"SPECIAL_ARMOR_FAST_PRODUCTION", "", {{"SPECIAL_ARMOR_FAST_PRODUCTION_DESC",
-			SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {}, "production_speed"}}},
-		{"SPECIAL_ARMOR_CURSE", "", {{"SPECIAL_ARMOR_CURSE_DESC", SpecialStyle::EVENT_ARMOR_CURSE, 600, {}, "curse_2"}}},
-		{"SPECIAL_ARMOR_DOUBLE", "", {{"SPECIAL_ARMOR_DOUBLE_DESC", SpecialStyle::ADD_STACKSIZE, 1,
-			{ARMOR_LIGHT, ARMOR_LIGHT_CURSED, ARMOR_LIGHT_IMPROVED, ARMOR_MEDIUM, ARMOR_MEDIUM_CURSED, ARMOR_MEDIUM_IMPROVED,
-				ARMOR_HEAVY, ARMOR_HEAVY_CURSED, ARMOR_HEAVY_IMPROVED}, "production_plus"}}},
-		MoreReproduction(10, "SPECIAL_ARMOR_10X_PRODUCTION_DESC"),
-	},
-};
 
 // From light to heavy: the kinds, their worth, and what a class thinks of armour that is too light for it. 0: can't wear it.
 static constexpr struct {
@@ -39,11 +21,6 @@ static constexpr struct {
 	{ARMOR_HEAVY, ARMOR_HEAVY_CURSED, ARMOR_HEAVY_IMPROVED, 1.5f, 1, 0, 0},
 };
 static constexpr float BETTER_FACTOR = 1.2f;
-
-void BuildingBehaviorArmorSmith::Init() {
-	ShopBehavior::Init();
-	ApplyTypeData(*parent, TYPE);
-}
 
 float BuildingBehaviorArmorSmith::GetValueForHero(HeroData *hd) {
 	const float need = hd->GetNeed(HeroNeed::ARMOR);
@@ -91,8 +68,4 @@ void BuildingBehaviorArmorSmith::SetNegativeEffect(HeroData *hd, bool fullBuildi
 	hd->Modifier(HeroNeed::ARMOR) = 0;
 	hd->Fails(HeroNeed::ARMOR) += fullBuilding ? 1 : 2;
 	hd->UpdateNeedsByFailCheck();
-}
-
-std::string BuildingBehaviorArmorSmith::GetInventoryUseDescription() const {
-	return GetText("FOR_ARMOR");
 }

@@ -5,10 +5,8 @@
 // Sells light armour to everybody, medium to warriors and archers, heavy to warriors.
 class BuildingBehaviorArmorSmith : public ShopBehavior {
 public:
-	void Init() override;
 	int GetBestItemPosition(HeroData *hd) override;
 	float GetValueForHero(HeroData *hd) override;
-	std::string GetInventoryUseDescription() const override;
 	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
 
 protected:

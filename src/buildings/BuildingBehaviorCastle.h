@@ -5,7 +5,6 @@
 // Where royal employees live. It trades nothing.
 class BuildingBehaviorCastle : public BuildingBehavior {
 public:
-	void Init() override;
 	int GetMaxEmployeeSlots() const override;
 	void AddItem(InventoryItemData *) override {}
 	void RemoveItem(InventoryItemData *) override {}

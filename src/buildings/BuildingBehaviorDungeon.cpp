@@ -2,10 +2,10 @@
 
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
-#include "buildings/DungeonTypes.h"
 #include "buildings/InventoryItemData.h"
 #include "buildings/ItemKinds.h"
 #include "buildings/Special.h"
+#include "buildings/SpecialFunction.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Chance.h"
@@ -15,6 +15,7 @@
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
@@ -23,15 +24,30 @@
 #include "ui/building/AttackFX.h"
 
 #include <algorithm>
+#include <cmath>
 
 // A hero's visit to a dungeon: what he finds, and how he leaves. The blows are in DungeonFight.cpp.
 
 static constexpr int FIRST_LEVEL_WITH_HINTS = 3;
 static constexpr int GOLD_OF_FULL_DUNGEON_HINT = 500;
 
+// Its improvements for experience tell how much they bring.
+static void FillInPercentages(Special &special) {
+	const auto fill = [&](std::string &text) {
+		for(const auto &[placeholder, function] : {std::pair("$NUMBER1", 0), std::pair("$NUMBER2", 1)})
+			text = Fill(text, placeholder, static_cast<int>(std::lround(special.specialFunctions[function]->value * 100)));
+	};
+	fill(special.additionalDescription);
+	for(const std::shared_ptr<SpecialFunction> &function : special.specialFunctions)
+		fill(function->description);
+}
+
 void BuildingBehaviorDungeon::Init() {
 	BuildingBehavior::Init();
-	ApplyDungeonType(*parent, type);
+	parent->purchasePrice *= 2;
+	parent->UpdateMaxCombatTime();
+	FillInPercentages(*parent->specials[0]);
+	FillInPercentages(*parent->specials[2]);
 }
 
 float BuildingBehaviorDungeon::GetValueForHero(HeroData *hd) {

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "buildings/BuildingBehavior.h"
-#include "buildings/BuildingType.h"
 #include "town/HeroTypes.h"
 
 #include <memory>
@@ -13,7 +12,6 @@ enum class EventType;
 // record, so that it goes on after a save.
 class BuildingBehaviorDungeon : public BuildingBehavior {
 public:
-	explicit BuildingBehaviorDungeon(BuildingType type) : type(type) {}
 	void Init() override;
 	void Update(float seconds) override;
 	bool ServiceCustomer(HeroData *hd) override;
@@ -49,6 +47,4 @@ private:
 	void WarnAfterVisit();
 	void WarnOfShortage();
 	Emote GetEmoteAfterFight() const;
-
-	BuildingType type;
 };

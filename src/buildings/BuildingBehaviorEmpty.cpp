@@ -1,10 +1,12 @@
 #include "buildings/BuildingBehaviorEmpty.h"
 
 #include "buildings/BuildingData.h"
+#include "buildings/BuildingTypeData.h"
 #include "engine/Chance.h"
 
 void BuildingBehaviorEmpty::Init() {
-	BuildingBehavior::Init();
+	const BuildingType type = GetBuildingTypeRow(parent->bType).type;
+	parent->menuElementList.clear();
 	parent->bGroup = BuildingGroup::EMPTY;
 	parent->bType = type;
 	const int ruin = type == BuildingType::EMPTY_CITY ? Chance::Looks().Range(1, 5)

@@ -1,12 +1,10 @@
 #include "buildings/BuildingBehaviorMagicShop.h"
 
 #include "buildings/BuildingData.h"
-#include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
 #include "employees/Skills.h"
 #include "engine/Chance.h"
-#include "shell/LocalizationManager.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
 
@@ -14,27 +12,8 @@
 
 using enum InventoryItem;
 
-static const BuildingTypeRow TYPE = {
-	.type = BuildingType::MAGIC_SHOP, .gfxFileName = "objects_buildings_zauber", .cloudFileName = "effects_magic_cloud_0",
-	.cloudVariations = 3, .minLevel = 5, .priceFactor = 2, .timeFactor = 1.5f, .offsetY = 24, .menu = SHOP_MENU,
-	.specials = {
-		MoreReproduction(2, "SPECIAL_ITEMS_2X_PRODUCTION_DESC"),
-		{"SPECIAL_MAGIC_SHOP_S2", "", {{"SPECIAL_MAGIC_SHOP_S2_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
-			"production_speed"}}},
-		{"SPECIAL_MAGIC_SHOP_S3", "", {{"SPECIAL_MAGIC_SHOP_S3_DESC", SpecialStyle::ADD_STACKSIZE, 1,
-			{STAFF_FIRE, STAFF_FIRE_CURSED, STAFF_ICE, STAFF_ICE_CURSED, STAFF_LIGHTNING}, "production_plus"}}},
-		{"SPECIAL_MAGIC_SHOP_S4", "", {{"SPECIAL_MAGIC_SHOP_S4_DESC", SpecialStyle::EVENT_MAGIC_CHECK, 600, {}, "wand"}}},
-		MoreReproduction(10, "SPECIAL_ITEMS_10X_PRODUCTION_DESC"),
-	},
-};
-
 static constexpr float FAVOURITE_BONUS = 0.2f;
 static constexpr int FIGHT_CHANCE_FAVOURITE = 60, FIGHT_CHANCE = 40;
-
-void BuildingBehaviorMagicShop::Init() {
-	ShopBehavior::Init();
-	ApplyTypeData(*parent, TYPE);
-}
 
 static bool IsIce(InventoryItem kind) { return kind == STAFF_ICE || kind == STAFF_ICE_CURSED; }
 static bool IsFire(InventoryItem kind) { return kind == STAFF_FIRE || kind == STAFF_FIRE_CURSED; }
@@ -130,8 +109,4 @@ void BuildingBehaviorMagicShop::SetNegativeEffect(HeroData *hd, bool fullBuildin
 		hd->Fails(complaint.need) += fullBuilding ? 1 : 2;
 		hd->UpdateNeedsByFailCheck();
 	}
-}
-
-std::string BuildingBehaviorMagicShop::GetInventoryUseDescription() const {
-	return GetText("FOR_MAGIC_STAFFS");
 }

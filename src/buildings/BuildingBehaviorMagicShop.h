@@ -5,11 +5,9 @@
 // Sells staffs to mages, rings and amulets to everybody.
 class BuildingBehaviorMagicShop : public ShopBehavior {
 public:
-	void Init() override;
 	bool ServiceCustomer(HeroData *hd) override;
 	int GetBestItemPosition(HeroData *hd) override;
 	float GetValueForHero(HeroData *hd) override;
-	std::string GetInventoryUseDescription() const override;
 	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
 
 protected:

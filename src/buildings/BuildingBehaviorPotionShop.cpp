@@ -1,11 +1,9 @@
 #include "buildings/BuildingBehaviorPotionShop.h"
 
 #include "buildings/BuildingData.h"
-#include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
 #include "shell/Game.h"
-#include "shell/LocalizationManager.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
 #include "tutorial/HintManager.h"
@@ -14,23 +12,6 @@
 #include <algorithm>
 
 using enum InventoryItem;
-
-static const BuildingTypeRow TYPE = {
-	.type = BuildingType::POTION_SHOP, .gfxFileName = "objects_buildings_potion_v2",
-	.cloudFileName = "effects_potion_cloud_0", .cloudVariations = 3, .minLevel = 1, .priceFactor = 1, .serviceTime = 3,
-	.menu = SHOP_MENU,
-	.specials = {
-		{"SPECIAL_POTION_SHOP_S1", "", {{"SPECIAL_POTION_SHOP_S1_DESC", SpecialStyle::ADD_STACKSIZE, 1,
-			{POTION_MANA, POTION_MANA_IMPROVED, POTION_HEALTH, POTION_HEALTH_IMPROVED, POTION_STAMINA,
-				POTION_STAMINA_IMPROVED}, "production_plus"}}},
-		MoreReproduction(4, "SPECIAL_POTIONS_4X_PRODUCTION_DESC"),
-		{"SPECIAL_POTION_SHOP_S3", "", {{"SPECIAL_POTION_SHOP_S3_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
-			"production_speed"}}},
-		{"SPECIAL_POTION_SHOP_S4", "", {{"SPECIAL_POTION_SHOP_S4_DESC", SpecialStyle::EVENT_HEALTH_PANIC, 600, {},
-			"potion"}}},
-		MoreReproduction(10, "SPECIAL_POTIONS_10X_PRODUCTION_DESC"),
-	},
-};
 
 // Each need, the potions that serve it, and the bubble of a hero who got none.
 static constexpr struct {
@@ -45,11 +26,6 @@ static constexpr struct {
 	{HeroNeed::XP_POTION, POTION_LEVEL_UP, POTION_LEVEL_UP, Emote::NEED_POTION_XP},
 };
 static constexpr float IMPROVED_FACTOR = 1.2f;
-
-void BuildingBehaviorPotionShop::Init() {
-	ShopBehavior::Init();
-	ApplyTypeData(*parent, TYPE);
-}
 
 float BuildingBehaviorPotionShop::GetValueForHero(HeroData *hd) {
 	float best = 0;
@@ -124,8 +100,4 @@ void BuildingBehaviorPotionShop::SetNegativeEffect(HeroData *hd, bool fullBuildi
 		hd->Modifier(potion.need) = 0;
 	}
 	hd->UpdateNeedsByFailCheck();
-}
-
-std::string BuildingBehaviorPotionShop::GetInventoryUseDescription() const {
-	return GetText("FOR_POTIONS");
 }

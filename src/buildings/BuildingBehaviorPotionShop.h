@@ -5,10 +5,8 @@
 // Sells potions for health, mana, stamina and experience. A hero stays until he has all that he wants.
 class BuildingBehaviorPotionShop : public ShopBehavior {
 public:
-	void Init() override;
 	int GetBestItemPosition(HeroData *hd) override;
 	float GetValueForHero(HeroData *hd) override;
-	std::string GetInventoryUseDescription() const override;
 	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
 
 protected:

@@ -2,7 +2,6 @@
 
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
-#include "buildings/BuildingTypeData.h"
 #include "progress/AchievementManager.h"
 #include "shell/Game.h"
 #include "town/CityMapManager.h"
@@ -12,20 +11,9 @@
 
 #include <cmath>
 
-static const BuildingTypeRow TYPE = {
-	.type = BuildingType::STATUE, .gfxFileName = "objects_buildings_statue", .minLevel = 14, .priceFactor = 10,
-	.offsetY = 32,
-	.menu = {MenuElement::INFO_HEADER, MenuElement::STATUE_SELECT, MenuElement::STATUE_OFFER, MenuElement::ACHIEVEMENTS},
-};
-
 static constexpr int CURSING_STATUE = 5;
 static constexpr float CURSE_DISTANCE = 1.5f * CityMapManager::TILESIZE;
 static constexpr float CURSE = 0.25f;
-
-void BuildingBehaviorStatue::Init() {
-	BuildingBehavior::Init();
-	ApplyTypeData(*parent, TYPE);
-}
 
 void BuildingBehaviorStatue::Update(float seconds) {
 	BuildingBehavior::Update(seconds);

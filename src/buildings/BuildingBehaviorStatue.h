@@ -5,7 +5,6 @@
 // The hero's monument: it grows with the player's honour. The fifth one curses armour that comes too near.
 class BuildingBehaviorStatue : public BuildingBehavior {
 public:
-	void Init() override;
 	void Update(float seconds) override;
 	void AddItem(InventoryItemData *) override {}
 	void RemoveItem(InventoryItemData *) override {}

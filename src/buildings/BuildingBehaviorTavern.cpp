@@ -1,11 +1,9 @@
 #include "buildings/BuildingBehaviorTavern.h"
 
 #include "buildings/BuildingData.h"
-#include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "engine/Chance.h"
 #include "shell/Game.h"
-#include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
@@ -15,20 +13,6 @@
 #include <algorithm>
 
 using enum InventoryItem;
-
-static const BuildingTypeRow TYPE = {
-	.type = BuildingType::TAVERN, .gfxFileName = "objects_buildings_Gasthaus", .cloudFileName = "effects_generic_cloud_1",
-	.cloudVariations = 1, .minLevel = 2, .priceFactor = 1, .serviceTime = 2.5f, .menu = SHOP_MENU,
-	.specials = {
-		{"SPECIAL_TAVERN_S1", "", {{"SPECIAL_TAVERN_S1_DESC", SpecialStyle::ADD_STACKSIZE, 2,
-			{DRINK_BEER, DRINK_BEER_IMPROVED, FOOD_MEAT, FOOD_MEAT_IMPROVED}, "production_plus_2"}}},
-		MoreReproduction(4, "SPECIAL_ITEMS_4X_PRODUCTION_DESC"),
-		{"SPECIAL_TAVERN_S3", "", {{"SPECIAL_TAVERN_S3_DESC", SpecialStyle::EVENT_BACON_FLAVOR, 0, {}, "hungry"}}},
-		{"SPECIAL_TAVERN_S4", "", {{"SPECIAL_TAVERN_S4_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
-			"production_speed"}}},
-		MoreReproduction(10, "SPECIAL_ITEMS_10X_PRODUCTION_DESC"),
-	},
-};
 
 // What is on the menu. Booze and snacks don't satisfy: who takes them still wants as much as before.
 static constexpr struct {
@@ -51,11 +35,6 @@ static constexpr int GOLD_OF_FULL_TAVERN_HINT = 1000;
 static const auto *FindCourse(InventoryItem kind) {
 	const auto course = std::ranges::find_if(MENU, [&](const auto &known) { return known.kind == kind; });
 	return course == std::end(MENU) ? nullptr : &*course;
-}
-
-void BuildingBehaviorTavern::Init() {
-	ShopBehavior::Init();
-	ApplyTypeData(*parent, TYPE);
 }
 
 float BuildingBehaviorTavern::GetValueForHero(HeroData *hd) {
@@ -124,8 +103,4 @@ void BuildingBehaviorTavern::SetNegativeEffect(HeroData *hd, bool fullBuilding) 
 	hd->UpdateNeedsByFailCheck();
 	if(fullBuilding && Player().cityLevel > 1 && Player().gold >= GOLD_OF_FULL_TAVERN_HINT)
 		Hints().RequestHint(HintType::HINT_FULL_TAVERN);
-}
-
-std::string BuildingBehaviorTavern::GetInventoryUseDescription() const {
-	return GetText("FOR_FOOD");
 }

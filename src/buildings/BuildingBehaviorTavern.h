@@ -5,10 +5,8 @@
 // Sells food and drink. A hero stays until he has had enough.
 class BuildingBehaviorTavern : public ShopBehavior {
 public:
-	void Init() override;
 	int GetBestItemPosition(HeroData *hd) override;
 	float GetValueForHero(HeroData *hd) override;
-	std::string GetInventoryUseDescription() const override;
 	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
 
 protected:

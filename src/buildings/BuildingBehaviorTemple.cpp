@@ -1,7 +1,6 @@
 #include "buildings/BuildingBehaviorTemple.h"
 
 #include "buildings/BuildingData.h"
-#include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "buildings/ItemKinds.h"
 #include "buildings/Special.h"
@@ -9,7 +8,6 @@
 #include "employees/EmployeeManager.h"
 #include "engine/Chance.h"
 #include "shell/Game.h"
-#include "shell/LocalizationManager.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
 #include "tutorial/HintManager.h"
@@ -17,21 +15,6 @@
 #include <algorithm>
 
 using enum InventoryItem;
-
-static const BuildingTypeRow TYPE = {
-	.type = BuildingType::TEMPLE, .gfxFileName = "objects_buildings_priester", .minLevel = 7, .priceFactor = 3,
-	.timeFactor = 2, .offsetY = 12, .menu = SHOP_MENU,
-	.specials = {
-		MoreReproduction(2, "SPECIAL_CURE_2X_PRODUCTION_DESC"),
-		{"SPECIAL_TEMPLE_S2", "SPECIAL_TEMPLE_S2_DESC", {
-			{"SPECIAL_TEMPLE_S2_A", SpecialStyle::POST_NEED_CURE_HEALTH_POTION, 0.5f, {}, "potion"},
-			{"SPECIAL_TEMPLE_S2_B", SpecialStyle::POST_NEED_CURE_MANA_STAMINA_POTION, 0.5f, {}, "potion"}}},
-		{"SPECIAL_TEMPLE_S3", "", {{"SPECIAL_TEMPLE_S3_DESC", SpecialStyle::ADD_STACKSIZE, 1,
-			{BLESSING_ALL, BLESSING_HUMAN, BLESSING_ELF, BLESSING_DWARF}, "production_plus"}}},
-		{"SPECIAL_TEMPLE_S4", "", {{"SPECIAL_TEMPLE_S4_DESC", SpecialStyle::EVENT_HYPOCHONDER, 0, {}, "sickness"}}},
-		MoreReproduction(10, "SPECIAL_CURE_10X_PRODUCTION_DESC"),
-	},
-};
 
 static constexpr struct {
 	HeroNeed need;
@@ -44,11 +27,6 @@ static constexpr struct {
 };
 // By people.
 static constexpr InventoryItem BLESSINGS[] = {BLESSING_HUMAN, BLESSING_ELF, BLESSING_DWARF};
-
-void BuildingBehaviorTemple::Init() {
-	ShopBehavior::Init();
-	ApplyTypeData(*parent, TYPE);
-}
 
 float BuildingBehaviorTemple::GetValueForHero(HeroData *hd) {
 	float best = 0;
@@ -157,8 +135,4 @@ void BuildingBehaviorTemple::SetNegativeEffect(HeroData *hd, bool fullBuilding) 
 		hd->Modifier(need) = 0;
 	}
 	hd->UpdateNeedsByFailCheck();
-}
-
-std::string BuildingBehaviorTemple::GetInventoryUseDescription() const {
-	return GetText("FOR_CURE");
 }

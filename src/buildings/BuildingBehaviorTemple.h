@@ -5,10 +5,8 @@
 // Heals what dungeons have done to heroes, and blesses them.
 class BuildingBehaviorTemple : public ShopBehavior {
 public:
-	void Init() override;
 	int GetBestItemPosition(HeroData *hd) override;
 	float GetValueForHero(HeroData *hd) override;
-	std::string GetInventoryUseDescription() const override;
 	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
 
 protected:

@@ -1,9 +1,7 @@
 #include "buildings/BuildingBehaviorTrainer.h"
 
 #include "buildings/BuildingData.h"
-#include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
-#include "shell/LocalizationManager.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
 
@@ -11,29 +9,10 @@
 
 using enum InventoryItem;
 
-static const BuildingTypeRow TYPE = {
-	.type = BuildingType::TRAINER, .gfxFileName = "objects_buildings_trainer", .minLevel = 9, .priceFactor = 3,
-	.timeFactor = 2, .serviceTime = 8, .menu = SHOP_MENU,
-	.specials = {
-		MoreReproduction(2, "SPECIAL_ITEMS_2X_PRODUCTION_DESC"),
-		{"SPECIAL_TRAINER_S2", "", {{"SPECIAL_TRAINER_S2_DESC", SpecialStyle::IMPROVE_SERVICE_TIME, 0.5f, {},
-			"service_speed"}}},
-		{"SPECIAL_TRAINER_S3", "", {{"SPECIAL_TRAINER_S3_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
-			"production_speed"}}},
-		{"SPECIAL_TRAINER_S4", "", {{"SPECIAL_TRAINER_S4_DESC", SpecialStyle::EVENT_XP_BOOST, 0, {}, "XP_2"}}},
-		MoreReproduction(10, "SPECIAL_ITEMS_10X_PRODUCTION_DESC"),
-	},
-};
-
 // By class.
 static constexpr InventoryItem TRAININGS[] = {TRAIN_MELEE, TRAIN_RANGED, TRAIN_MAGIC};
 static constexpr float UNIVERSAL_FACTOR = 1.05f;
 static constexpr int FIGHT_CHANCE_AFTER_UNIVERSAL = 75, WEAKEST_WISH_TO_FIGHT = 80;
-
-void BuildingBehaviorTrainer::Init() {
-	ShopBehavior::Init();
-	ApplyTypeData(*parent, TYPE);
-}
 
 float BuildingBehaviorTrainer::GetValueForHero(HeroData *hd) {
 	const float need = hd->GetNeed(HeroNeed::TRAINING);
@@ -70,8 +49,4 @@ void BuildingBehaviorTrainer::SetNegativeEffect(HeroData *hd, bool fullBuilding)
 	hd->Fails(HeroNeed::TRAINING) += fullBuilding ? 1 : 2;
 	hd->Modifier(HeroNeed::TRAINING) = 0;
 	hd->UpdateNeedsByFailCheck();
-}
-
-std::string BuildingBehaviorTrainer::GetInventoryUseDescription() const {
-	return GetText("FOR_TRAINING");
 }

@@ -1,34 +1,14 @@
 #include "buildings/BuildingBehaviorWeaponSmith.h"
 
 #include "buildings/BuildingData.h"
-#include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
-#include "shell/LocalizationManager.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
 
 #include <algorithm>
 
 using enum InventoryItem;
-
-static const BuildingTypeRow TYPE = {
-	.type = BuildingType::WEAPON_SMITH, .gfxFileName = "objects_buildings_Waffenschmiede",
-	.cloudFileName = "effects_generic_cloud_1", .cloudVariations = 1, .minLevel = 5, .priceFactor = 2, .timeFactor = 1.5f,
-	.menu = SHOP_MENU,
-	.specials = {
-		MoreReproduction(2, "SPECIAL_PRODUCTION_2X_WEAPON_DESC"),
-		{"SPECIAL_WEAPON_SMITH_S2", "", {{"SPECIAL_WEAPON_SMITH_S2_DESC", SpecialStyle::IMPROVE_PRODUCTION_TIME, 0.5f, {},
-			"production_speed"}}},
-		{"SPECIAL_WEAPON_SMITH_S3", "", {{"SPECIAL_WEAPON_SMITH_S3_DESC", SpecialStyle::ADD_STACKSIZE, 1,
-			{WEAPON_AXE, WEAPON_AXE_IMPROVED, WEAPON_AXE_CURSED, WEAPON_SWORD, WEAPON_SWORD_IMPROVED, WEAPON_SWORD_CURSED,
-				WEAPON_BOW, WEAPON_BOW_IMPROVED, WEAPON_CROSSBOW, WEAPON_CROSSBOW_IMPROVED, WEAPON_CROSSBOW_CURSED},
-			"production_plus"}}},
-		{"SPECIAL_WEAPON_SMITH_S4", "", {{"SPECIAL_WEAPON_SMITH_S4_DESC", SpecialStyle::EVENT_WEAPON_CHECK, 0, {},
-			"sword"}}},
-		MoreReproduction(10, "SPECIAL_PRODUCTION_10X_WEAPON_DESC"),
-	},
-};
 
 static constexpr float FAVOURITE_BONUS = 0.2f;
 static constexpr int FIGHT_CHANCE = 50;
@@ -64,11 +44,6 @@ static float Skill(const HeroData &hd, Arms arms) {
 		case HeroClass::ARCHER: return arms == (isDwarf ? Arms::CROSSBOW : Arms::BOW) ? 1 : 0;
 		default: return 0;
 	}
-}
-
-void BuildingBehaviorWeaponSmith::Init() {
-	ShopBehavior::Init();
-	ApplyTypeData(*parent, TYPE);
 }
 
 float BuildingBehaviorWeaponSmith::GetValueForHero(HeroData *hd) {
@@ -113,8 +88,4 @@ void BuildingBehaviorWeaponSmith::SetNegativeEffect(HeroData *hd, bool fullBuild
 	hd->Fails(HeroNeed::WEAPON) += fullBuilding ? 1 : 2;
 	hd->Modifier(HeroNeed::WEAPON) = 0;
 	hd->UpdateNeedsByFailCheck();
-}
-
-std::string BuildingBehaviorWeaponSmith::GetInventoryUseDescription() const {
-	return GetText("FOR_WEAPONS");
 }

@@ -5,10 +5,8 @@
 // Sells swords, axes, bows and crossbows. Every people has its favourite.
 class BuildingBehaviorWeaponSmith : public ShopBehavior {
 public:
-	void Init() override;
 	int GetBestItemPosition(HeroData *hd) override;
 	float GetValueForHero(HeroData *hd) override;
-	std::string GetInventoryUseDescription() const override;
 	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
 
 protected:

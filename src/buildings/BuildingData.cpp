@@ -3,6 +3,7 @@
 #include "buildings/Building.h"
 #include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingManager.h"
+#include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "buildings/Special.h"
 #include "employees/EmployeeData.h"
@@ -36,13 +37,6 @@ static constexpr int BUILDING_BASE_LVL_XP = 500;
 // Honour that completes each level of the statue.
 static constexpr int STATUE_LEVEL_BORDER[] = {0, 500, 2000, 7500, 15000, 999999999};
 static constexpr int REPRODUCTION_SLOT_LEVELS[] = {2, 5, 9};
-
-// Their names are their keys in the language files.
-static constexpr const char *TYPE_KEYS[] = {"", "", "",
-	"POTION_SHOP", "ARMOR_SMITH", "TAVERN", "MAGIC_SHOP", "WEAPON_SMITH", "TRAINER", "TEMPLE",
-	"DUNGEON_1", "DUNGEON_2", "DUNGEON_3", "DUNGEON_4",
-	"GOBLIN_FARM", "GRAVEYARD", "QUARRY", "FIRE_PIT", "JUNK_FACTORY", "CASTLE", "STATUE"};
-static_assert(std::size(TYPE_KEYS) == static_cast<size_t>(BuildingType::MAX));
 
 BuildingData::BuildingData() = default;
 BuildingData::~BuildingData() = default;
@@ -105,7 +99,7 @@ std::string BuildingData::GetBuildingName() const {
 }
 
 const std::string &BuildingData::GetTypeName(BuildingType type) {
-	return GetText(TYPE_KEYS[static_cast<int>(type)]);
+	return GetText(GetBuildingTypeRow(type).name);
 }
 
 std::string BuildingData::GetBuildingDescription() const {
@@ -113,7 +107,7 @@ std::string BuildingData::GetBuildingDescription() const {
 		return "unknown";
 	if(bType == BuildingType::CASTLE)
 		return GetText("CASTLE_DESCRIPTION_NEW");
-	return GetText(std::string(TYPE_KEYS[static_cast<int>(bType)]) + "_DESCRIPTION");
+	return GetText(std::string(GetBuildingTypeRow(bType).name) + "_DESCRIPTION");
 }
 
 std::string BuildingData::GetPictureName() const {

@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingManager.h"
+#include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "buildings/ItemKinds.h"
 #include "employees/EmployeeData.h"
@@ -66,17 +67,8 @@ void BuildingData::RemoveAllItems() {
 	}
 }
 
-// Each dungeon draws on two farms, and each farm feeds two dungeons. Loot goes everywhere.
 int BuildingData::GetAvailableDungeons() const {
-	switch(bType) {
-		case BuildingType::GOBLIN_FARM: return AUTO_MOVE_DUNGEON1 | AUTO_MOVE_DUNGEON4;
-		case BuildingType::GRAVEYARD: return AUTO_MOVE_DUNGEON1 | AUTO_MOVE_DUNGEON2;
-		case BuildingType::QUARRY: return AUTO_MOVE_DUNGEON2 | AUTO_MOVE_DUNGEON3;
-		case BuildingType::FIRE_PIT: return AUTO_MOVE_DUNGEON3 | AUTO_MOVE_DUNGEON4;
-		case BuildingType::JUNK_FACTORY:
-			return AUTO_MOVE_DUNGEON1 | AUTO_MOVE_DUNGEON2 | AUTO_MOVE_DUNGEON3 | AUTO_MOVE_DUNGEON4;
-		default: return 0;
-	}
+	return GetBuildingTypeRow(bType).dungeons;
 }
 
 int BuildingData::GetDungeonBit(BuildingType dungeon) {

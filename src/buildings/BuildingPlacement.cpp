@@ -1,19 +1,9 @@
 #include "buildings/BuildingManager.h"
 
 #include "buildings/Building.h"
-#include "buildings/BuildingBehaviorArmorSmith.h"
-#include "buildings/BuildingBehaviorCastle.h"
-#include "buildings/BuildingBehaviorDungeon.h"
-#include "buildings/BuildingBehaviorEmpty.h"
-#include "buildings/BuildingBehaviorFarm.h"
-#include "buildings/BuildingBehaviorMagicShop.h"
-#include "buildings/BuildingBehaviorPotionShop.h"
-#include "buildings/BuildingBehaviorStatue.h"
-#include "buildings/BuildingBehaviorTavern.h"
-#include "buildings/BuildingBehaviorTemple.h"
-#include "buildings/BuildingBehaviorTrainer.h"
-#include "buildings/BuildingBehaviorWeaponSmith.h"
+#include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingData.h"
+#include "buildings/BuildingTypeData.h"
 #include "buildings/Special.h"
 #include "buildings/SpecialFunction.h"
 #include "engine/SceneObject.h"
@@ -33,65 +23,26 @@ static constexpr struct {
 } PLACE_CORRECTIONS[] = {{3, 13, 0, 8}, {3, 22, 0, -12}, {6, 7, -8, 0}, {6, 10, -8, 0}, {6, 13, 0, 4}, {9, 22, -12, -12},
 	{12, 13, 8, 0}, {12, 16, 12, 0}, {12, 22, -20, 16}, {12, 27, -8, 24}};
 
-static constexpr struct {
-	BuildingType type;
-	float x, y, chainScale;
-} LOCKS[] = {
-	{BuildingType::POTION_SHOP, -4, 18, 0.725f},
-	{BuildingType::ARMOR_SMITH, 0, 0, 0.65f},
-	{BuildingType::TAVERN, 0, 0, 0.625f},
-	{BuildingType::MAGIC_SHOP, 0, 18, 0.675f},
-	{BuildingType::WEAPON_SMITH, 0, 0, 0.635f},
-	{BuildingType::TRAINER, 0, 16, 0.65f},
-	{BuildingType::TEMPLE, 0, -20, 0.75f},
-};
-static constexpr float DEFAULT_CHAIN_SCALE = 0.7f;
+static void AddTypes(std::vector<BuildingType> &types, bool (*isWanted)(BuildingGroup)) {
+	for(const BuildingTypeRow &row : GetBuildingTypeRows())
+		if(isWanted(row.group))
+			types.push_back(row.type);
+}
 
 void BuildingManager::AddAllCityBuildingTypes(std::vector<BuildingType> &types) {
-	using enum BuildingType;
-	types.insert(types.end(), {POTION_SHOP, TAVERN, ARMOR_SMITH, WEAPON_SMITH, MAGIC_SHOP, TEMPLE, TRAINER, STATUE, CASTLE});
+	AddTypes(types, [](BuildingGroup group) { return group == BuildingGroup::CITY_BUILDING; });
 }
 
 void BuildingManager::AddAllDungeonBuildingTypes(std::vector<BuildingType> &types) {
-	using enum BuildingType;
-	types.insert(types.end(), {DUNGEON_1, DUNGEON_2, DUNGEON_3, DUNGEON_4});
+	AddTypes(types, [](BuildingGroup group) { return group == BuildingGroup::DUNGEON; });
 }
 
 void BuildingManager::AddAllOutsideBuildingTypes(std::vector<BuildingType> &types) {
-	using enum BuildingType;
-	types.insert(types.end(), {GOBLIN_FARM, JUNK_FACTORY, GRAVEYARD, QUARRY, FIRE_PIT});
-}
-
-static std::unique_ptr<BuildingBehavior> MakeBehavior(BuildingType type) {
-	using enum BuildingType;
-	switch(type) {
-		case POTION_SHOP: return std::make_unique<BuildingBehaviorPotionShop>();
-		case ARMOR_SMITH: return std::make_unique<BuildingBehaviorArmorSmith>();
-		case TAVERN: return std::make_unique<BuildingBehaviorTavern>();
-		case MAGIC_SHOP: return std::make_unique<BuildingBehaviorMagicShop>();
-		case WEAPON_SMITH: return std::make_unique<BuildingBehaviorWeaponSmith>();
-		case TRAINER: return std::make_unique<BuildingBehaviorTrainer>();
-		case TEMPLE: return std::make_unique<BuildingBehaviorTemple>();
-		case DUNGEON_1:
-		case DUNGEON_2:
-		case DUNGEON_3:
-		case DUNGEON_4: return std::make_unique<BuildingBehaviorDungeon>(type);
-		case GOBLIN_FARM:
-		case GRAVEYARD:
-		case QUARRY:
-		case FIRE_PIT:
-		case JUNK_FACTORY: return std::make_unique<BuildingBehaviorFarm>(type);
-		case CASTLE: return std::make_unique<BuildingBehaviorCastle>();
-		case STATUE: return std::make_unique<BuildingBehaviorStatue>();
-		case EMPTY_DUNGEON:
-		case EMPTY_OUTSIDE: return std::make_unique<BuildingBehaviorEmpty>(type);
-		// An unknown type, from a strange save, becomes an empty place.
-		default: return std::make_unique<BuildingBehaviorEmpty>(EMPTY_CITY);
-	}
+	AddTypes(types, IsFarm);
 }
 
 void BuildingManager::AddBehaviorByType(BuildingData &bd, BuildingType type) {
-	bd.SetBehavior(MakeBehavior(type));
+	bd.SetBehavior(GetBuildingTypeRow(type).makeBehavior());
 }
 
 std::shared_ptr<BuildingData> BuildingManager::CreateBuildingDataByType(BuildingType type) {
@@ -156,14 +107,8 @@ void BuildingManager::AddOverlays(Building &building) {
 	if(!bd.IsShop())
 		return;
 	building.CreateBuildingGold();
-	float x = 0, y = 0, chainScale = DEFAULT_CHAIN_SCALE;
-	for(const auto &lock : LOCKS)
-		if(lock.type == bd.bType) {
-			x = lock.x;
-			y = lock.y;
-			chainScale = lock.chainScale;
-		}
-	building.CreateLockedForCityBuilding(x, y, chainScale);
+	const BuildingTypeRow &type = GetBuildingTypeRow(bd.bType);
+	building.CreateLockedForCityBuilding(type.chain.x, type.chain.y, type.chainScale);
 }
 
 // Events that were bought before are offered again.

@@ -3,6 +3,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/BuildingSpecialActivate.h"
+#include "buildings/BuildingTypeData.h"
 #include "buildings/Special.h"
 #include "buildings/SpecialFunction.h"
 #include "employees/Skills.h"
@@ -38,12 +39,6 @@ bool Building::HasSpecialActivate() const {
 
 // A glow now and then tells that an event is ready.
 void Building::UpdateSpecialGlow(float seconds) {
-	static constexpr struct {
-		BuildingType type;
-		float x, y;
-	} PLACES[] = {{BuildingType::TAVERN, 48, 240}, {BuildingType::MAGIC_SHOP, 24, 248},
-		{BuildingType::WEAPON_SMITH, -32, 252}, {BuildingType::TRAINER, 0, 264}};
-
 	if(!canSpecialActivateTimerCheck || buildingData->GetModifiedSpecialCooldown() > 0)
 		return;
 	const GameManager &game = Game();
@@ -51,13 +46,10 @@ void Building::UpdateSpecialGlow(float seconds) {
 	if(showCanSpecialActivateTimer >= 0 || buildingCanSpecialActivate || HasSpecialActivate() || !game.IsCityTabActive()
 			|| game.IsOpen(ScreenKind::CHEST))
 		return;
-	Vector3 place{0, 240, 0.1f};
-	for(const auto &known : PLACES)
-		if(known.type == buildingData->bType)
-			place = {known.x, known.y, 0.1f};
+	const Vector2 place = GetBuildingTypeRow(buildingData->bType).glow;
 	buildingCanSpecialActivate = PrefabFactory::Create<ShinyFX>(PrefabFactory::SHINY_FX);
 	buildingCanSpecialActivate->object->SetParent(object);
-	buildingCanSpecialActivate->object->SetPosition(place);
+	buildingCanSpecialActivate->object->SetPosition(place.x, place.y, 0.1f);
 	buildingCanSpecialActivate->object->SetScale(0, 0, 1);
 	buildingCanSpecialActivate->Create(2.5f, 0.55f);
 	buildingCanSpecialActivate->SetScaleSpeed(1.5f);

@@ -6,18 +6,6 @@
 #include "employees/EmployeeData.h"
 #include "shell/LocalizationManager.h"
 
-#include <algorithm>
-
-SpecialRow MoreReproduction(int slots, const char *description) {
-	static constexpr struct {
-		int slots;
-		const char *name, *icon;
-	} SIZES[] = {{2, "SPECIAL_2X_PRODUCTION", "reproduce_plus_2"}, {4, "SPECIAL_4X_PRODUCTION", "reproduce_plus_4"},
-		{10, "SPECIAL_10X_PRODUCTION", "reproduce_plus_10"}};
-	const auto &size = *std::ranges::find(SIZES, slots, [](const auto &known) { return known.slots; });
-	return {size.name, "", {{description, SpecialStyle::ADD_REPRODUCTION_SLOTS, static_cast<float>(slots), {}, size.icon}}};
-}
-
 void ApplyTypeData(BuildingData &building, const BuildingTypeRow &row) {
 	const auto text = [](const char *key) { return *key ? GetText(key) : std::string(); };
 	building.bType = row.type;

@@ -4,10 +4,17 @@
 #include "buildings/InventoryItem.h"
 #include "buildings/MenuElement.h"
 #include "buildings/SpecialStyle.h"
+#include "engine/Vector.h"
+#include "town/HeroTypes.h"
 
+#include <cstdint>
+#include <memory>
+#include <span>
 #include <vector>
 
+class BuildingBehavior;
 class BuildingData;
+class HeroData;
 
 // One effect that a special of this type offers. No items means all.
 struct SpecialFunctionRow {
@@ -26,29 +33,58 @@ struct SpecialRow {
 	std::vector<SpecialFunctionRow> functions;
 };
 
-// So many more goods are made anew as soon as they are used up: 2, 4 or 10.
-SpecialRow MoreReproduction(int slots, const char *description);
+// Short strips that play on a building's picture. After one pass some rest a while; the others go on without end.
+struct BuildingAnimation {
+	std::vector<const char *> strips = {};
+	float secondsPerFrame = 0;
+	Vector2 place = {};
+	float shortestRest = 0, longestRest = 0;
+};
 
-// What is fixed about a type of building. Texts are keys.
+// All that is fixed about a type of building. Texts are keys.
 struct BuildingTypeRow {
 	BuildingType type;
+	// Its name; the same key with _DESCRIPTION tells what it is.
+	const char *name;
 	BuildingGroup group = BuildingGroup::CITY_BUILDING;
+	std::unique_ptr<BuildingBehavior> (*makeBehavior)();
+
+	// What heroes come for, and what they think of on the way.
+	std::vector<HeroNeed> needs = {};
+	Emote (*wish)(HeroData *) = nullptr;
+	// The dungeons that it fills, as bits like those of automoveFlags.
+	int dungeons = 0;
+	// What is made here, as the inventory section says it.
+	const char *goods = "";
+	// The cards of those who work here, and their place in lists of people.
+	uint32_t cardColor = 0;
+	int cardOrder = 0;
+
 	const char *gfxFileName;
-	// Puffs of smoke, if there are any.
+	float offsetY = 0;
+	BuildingAnimation animation = {};
+	// Puffs of smoke, if there are any, and where they come out.
 	const char *cloudFileName = "";
 	int cloudVariations = 0;
+	Vector3 chimney = {75, 230, -10};
+	// Where its gold lies, where a glow tells of an event, and where a chain hangs before it can be used.
+	float goldHeight = 128;
+	Vector2 glow = {0, 240};
+	Vector2 chain = {};
+	float chainScale = 0.7f;
+
 	// The level of the town from which it can be built.
 	int minLevel;
 	float priceFactor;
 	float timeFactor = 1;
 	float serviceTime = 5;
-	float offsetY = 0;
 	std::vector<MenuElement> menu;
 	std::vector<SpecialRow> specials = {};
 };
 
-inline const std::vector<MenuElement> SHOP_MENU = {
-	MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::EMPLOYEES, MenuElement::SPECIAL};
-
+// All types, in the order in which the player is offered them.
+std::span<const BuildingTypeRow> GetBuildingTypeRows();
+// An unknown type, from a strange save, is an empty place.
+const BuildingTypeRow &GetBuildingTypeRow(BuildingType type);
 // Writes all of it into a record.
 void ApplyTypeData(BuildingData &building, const BuildingTypeRow &row);

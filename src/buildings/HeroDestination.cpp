@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingData.h"
+#include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
 #include "engine/Chance.h"
 #include "progress/QuestData.h"
@@ -23,27 +24,12 @@
 // How many needs that nobody serves he gives up in one go.
 static constexpr int MOST_NEEDS_DROPPED = 5;
 
+// Staffs for mages are magic; all other weapons come from the smith.
 static bool Serves(const BuildingData &bd, HeroNeed need, const HeroData &hero) {
-	switch(need) {
-		case HeroNeed::HEALTH_POTION:
-		case HeroNeed::MANA_POTION:
-		case HeroNeed::STAMINA_POTION:
-		case HeroNeed::XP_POTION: return bd.bType == BuildingType::POTION_SHOP;
-		case HeroNeed::DRINK:
-		case HeroNeed::EAT: return bd.bType == BuildingType::TAVERN;
-		case HeroNeed::WEAPON:
-			return bd.bType == (hero.heroClass == HeroClass::MAGE ? BuildingType::MAGIC_SHOP : BuildingType::WEAPON_SMITH);
-		case HeroNeed::ARMOR: return bd.bType == BuildingType::ARMOR_SMITH;
-		case HeroNeed::MONSTER: return bd.bGroup == BuildingGroup::DUNGEON;
-		case HeroNeed::BLESSING:
-		case HeroNeed::HEAL_DISEASE:
-		case HeroNeed::HEAL_BONE_FRACTURE:
-		case HeroNeed::HEAL_BURN: return bd.bType == BuildingType::TEMPLE;
-		case HeroNeed::TRAINING: return bd.bType == BuildingType::TRAINER;
-		case HeroNeed::RING:
-		case HeroNeed::AMULET: return bd.bType == BuildingType::MAGIC_SHOP;
-		default: return false;
-	}
+	if(need == HeroNeed::WEAPON && (hero.heroClass == HeroClass::MAGE) != (bd.bType == BuildingType::MAGIC_SHOP))
+		return false;
+	const std::vector<HeroNeed> &needs = GetBuildingTypeRow(bd.bType).needs;
+	return std::ranges::find(needs, need) != needs.end();
 }
 
 static void PrepareForFight(HeroData &hero) {

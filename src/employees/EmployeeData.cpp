@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "buildings/BuildingTypeData.h"
 #include "employees/EmployeeManager.h"
 #include "employees/EmployeeTable.h"
 #include "employees/Skill.h"
@@ -16,20 +17,6 @@
 
 #include <algorithm>
 
-using enum BuildingType;
-
-// Card colours and the order of the lists, by workplace.
-static constexpr struct {
-	BuildingType type;
-	int sortIndex;
-	uint32_t color;
-} PLACES[] = {
-	{POTION_SHOP, 0, 0x01cfff}, {TAVERN, 10, 0xf0573b}, {ARMOR_SMITH, 20, 0xff9311},
-	{WEAPON_SMITH, 30, 0xff042e}, {MAGIC_SHOP, 40, 0xd52bae}, {TEMPLE, 50, 0x2d2aff},
-	{TRAINER, 60, 0x9600f3}, {JUNK_FACTORY, 100, 0x97c230}, {GOBLIN_FARM, 200, 0xd67443},
-	{GRAVEYARD, 210, 0x8b4893}, {QUARRY, 220, 0x525cc7}, {FIRE_PIT, 230, 0xad3d3d},
-	{CASTLE, 0, 0xffef40},
-};
 static constexpr int ALL_SHOPS_SORT_INDEX = 90;
 
 // What a royal employee brings for each of his levels, and how it is told.
@@ -137,16 +124,15 @@ void EmployeeData::KeepInBounds() {
 
 void EmployeeData::AddQualification(BuildingType type) {
 	qualificationList.push_back(type);
-	for(const auto &place : PLACES)
-		if(place.type == type) {
-			sortIndex = place.sortIndex;
-			bgColor = ColorOf(place.color);
-		}
+	const BuildingTypeRow &place = GetBuildingTypeRow(type);
+	sortIndex = place.cardOrder;
+	bgColor = ColorOf(place.cardColor);
 }
 
 void EmployeeData::AddAllServiceQualification() {
-	for(const BuildingType type : {POTION_SHOP, ARMOR_SMITH, TAVERN, TEMPLE, TRAINER, WEAPON_SMITH, MAGIC_SHOP})
-		qualificationList.push_back(type);
+	for(const BuildingTypeRow &place : GetBuildingTypeRows())
+		if(place.group == BuildingGroup::CITY_BUILDING && !place.needs.empty())
+			qualificationList.push_back(place.type);
 	sortIndex = ALL_SHOPS_SORT_INDEX;
 	bgColor = {1, 1, 1, 1};
 }

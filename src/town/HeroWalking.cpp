@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "buildings/BuildingTypeData.h"
 #include "engine/Chance.h"
 #include "shell/Game.h"
 #include "town/CityMapManager.h"
@@ -29,24 +30,6 @@ void HeroManager::FindDestination(NpcData *nd) {
 	nd->destinationPosition = Map().PickStreet(true);
 }
 
-// What he thinks of on the way there.
-static Emote GetWishFor(HeroData *hd, BuildingType type) {
-	switch(type) {
-		case BuildingType::POTION_SHOP: return HeroManager::GetPotionShopEmote(hd);
-		case BuildingType::ARMOR_SMITH: return HeroManager::GetArmorEmote(hd);
-		case BuildingType::TAVERN: return HeroManager::GetTavernEmote(hd);
-		case BuildingType::MAGIC_SHOP: return HeroManager::GetMagicEmote(hd);
-		case BuildingType::WEAPON_SMITH: return HeroManager::GetWeaponEmote(hd);
-		case BuildingType::TRAINER: return HeroManager::GetTrainingEmote(hd);
-		case BuildingType::TEMPLE: return HeroManager::GetTempleEmote(hd);
-		case BuildingType::DUNGEON_1:
-		case BuildingType::DUNGEON_2:
-		case BuildingType::DUNGEON_3:
-		case BuildingType::DUNGEON_4: return Emote::NEED_FIGHT;
-		default: return Emote::NONE;
-	}
-}
-
 void HeroManager::FindDestination(HeroData *hd) {
 	hd->UpdateNeedsByGoldCheck();
 	if(hd->requestLeaveCity && hd->requestLeaveCityCountdown <= 0) {
@@ -70,8 +53,8 @@ void HeroManager::FindDestination(HeroData *hd) {
 		hd->hasPreDestinationPosition = true;
 	}
 	hd->destinationPosition = {x - 0.5f, street};
-	if(const Emote wish = GetWishFor(hd, building->bType); wish != Emote::NONE)
-		hd->RequestEmote(wish, true);
+	if(const auto wish = GetBuildingTypeRow(building->bType).wish)
+		hd->RequestEmote(wish(hd), true);
 }
 
 // --- The way

@@ -1,5 +1,7 @@
 #include "ui/hud/SimulationResultScreen.h"
 
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingTypeData.h"
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
@@ -26,28 +28,13 @@ static constexpr float COLUMN_GAP = 6 * SPACE;
 static constexpr float FADE_SPEED = 2;
 static constexpr float VEIL = 0.5f;
 
-// Shops earn gold, dungeons experience.
-static constexpr struct {
-	BuildingType type;
-	const char *name;
-	bool isDungeon;
-} BUILDINGS[] = {
-	{BuildingType::POTION_SHOP, "POTION_SHOP", false},
-	{BuildingType::ARMOR_SMITH, "ARMOR_SMITH", false},
-	{BuildingType::TAVERN, "TAVERN", false},
-	{BuildingType::MAGIC_SHOP, "MAGIC_SHOP", false},
-	{BuildingType::WEAPON_SMITH, "WEAPON_SMITH", false},
-	{BuildingType::TRAINER, "TRAINER", false},
-	{BuildingType::TEMPLE, "TEMPLE", false},
-	{BuildingType::DUNGEON_1, "DUNGEON_1", true},
-	{BuildingType::DUNGEON_2, "DUNGEON_2", true},
-	{BuildingType::DUNGEON_3, "DUNGEON_3", true},
-	{BuildingType::DUNGEON_4, "DUNGEON_4", true},
-};
-
-static bool HasEarned(const SimulationEarnings &earnings, BuildingType type) {
-	const size_t index = static_cast<size_t>(type);
-	return earnings.buildingGoldSum[index] > 0 || earnings.buildingAPSum[index] > 0;
+// Types of buildings that earned something: shops gold, dungeons experience.
+static std::vector<BuildingType> FindEarners(const SimulationEarnings &earnings) {
+	std::vector<BuildingType> earners;
+	for(size_t type = 0; type < static_cast<size_t>(BuildingType::MAX); ++type)
+		if(earnings.buildingGoldSum[type] > 0 || earnings.buildingAPSum[type] > 0)
+			earners.push_back(static_cast<BuildingType>(type));
+	return earners;
 }
 
 void SimulationResultScreen::Create(const SimulationEarnings &earnings) {
@@ -58,9 +45,7 @@ void SimulationResultScreen::Create(const SimulationEarnings &earnings) {
 	contentHolder->SetParent(object);
 	contentHolder->SetScale(scale, scale, 1);
 
-	const auto count = std::ranges::count_if(BUILDINGS,
-		[&](const auto &building) { return HasEarned(earnings, building.type); });
-	const float top = Screen::Height() / scale / 2 + 140 + ROW / 2 * static_cast<float>(count);
+	const float top = Screen::Height() / scale / 2 + 140 + ROW / 2 * static_cast<float>(FindEarners(earnings).size());
 	AddRows(earnings, AddHeadlines(earnings, top));
 	tabToContinue = PrefabFactory::Create<TabToContinue>(PrefabFactory::TAB_TO_CONTINUE);
 	tabToContinue->Create(4);
@@ -94,16 +79,15 @@ void SimulationResultScreen::AddRows(const SimulationEarnings &earnings, float y
 			.face = {0, 0, 0, 1}, .outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB}));
 		return Elements::TextWidth(*rows.back());
 	};
-	for(const auto &[type, name, isDungeon] : BUILDINGS) {
-		if(!HasEarned(earnings, type))
-			continue;
+	for(const BuildingType type : FindEarners(earnings)) {
+		const bool isDungeon = GetBuildingTypeRow(type).group == BuildingGroup::DUNGEON;
 		// Dungeons stand a little apart.
 		if(isDungeon && std::exchange(hasShops, false))
 			y -= SPACE;
 		hasShops = hasShops || !isDungeon;
 		const int sum = (isDungeon ? earnings.buildingAPSum : earnings.buildingGoldSum)[static_cast<size_t>(type)];
 		const std::string amount = GetNumberText(sum) + " " + GetText(isDungeon ? "RP" : "GOLD");
-		names = std::max(names, addText(GetText(name), TextAlignment::LEFT));
+		names = std::max(names, addText(BuildingData::GetTypeName(type), TextAlignment::LEFT));
 		amounts = std::max(amounts, addText(amount, TextAlignment::RIGHT));
 		y -= ROW;
 	}
