@@ -14,7 +14,6 @@
 #include <pugixml.hpp>
 
 #include <algorithm>
-#include <cstdio>
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -119,7 +118,7 @@ TEST(Texts, LanguagesSayTheSame) {
 			ASSERT_NE(original, english.end()) << name << " " << key;
 			EXPECT_EQ(PlaceholdersOf(text), PlaceholdersOf(original->second)) << name << " " << key;
 		}
-		if(language.size() < english.size())
-			std::printf("%s: %zu texts are still to be translated\n", name, english.size() - language.size());
+		for(const auto &[key, text] : english)
+			EXPECT_TRUE(language.contains(key)) << "assets/texts/: " << name << " lacks " << key;
 	}
 }
