@@ -24,7 +24,6 @@
 // Tells lists how long a used-up item still shows.
 static constexpr float CONSUMED_DELETE_DELAY = 0.3f;
 static constexpr float PAUSE_OF_REJECTED = 2.5f;
-static constexpr int FIRST_LEVEL_WITH_COMPLAINTS = 3;
 
 void BuildingBehavior::Init() {
 	ApplyTypeData(*parent, GetBuildingTypeRow(parent->bType));
@@ -134,7 +133,7 @@ void BuildingBehavior::SendRejectedOn() {
 		parent->rejected.erase(parent->rejected.begin());
 		if(!hero)
 			continue;
-		if(Player().cityLevel >= FIRST_LEVEL_WITH_COMPLAINTS) {
+		if(Player().cityLevel >= HeroData::FIRST_LEVEL_WITH_COMPLAINTS) {
 			hero->emoteDuration = 0;
 			if(hero->unit)
 				hero->unit->RemoveEmote();

@@ -34,6 +34,7 @@ public:
 	static constexpr int SPECIAL_START_SUPER_TRADERS = 79;
 	static constexpr int SPECIAL_END_SUPER_TRADERS = 85;
 	static constexpr int MAX_SUPER_TRADERS = 7;
+	static constexpr int MYSTERY_BOX_MIN_LEVEL = 22;
 	static constexpr int MYSTERY_BOX_TIME = 28800;
 
 	EmployeeManager();

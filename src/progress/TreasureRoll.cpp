@@ -36,7 +36,7 @@ static constexpr int WORTH[] = {1, 20, 400, 400};
 static constexpr int HIGH_LEVEL[QUALITIES] = {30, 30, 40};
 static constexpr int HIGH_LEVEL_STEPS = 15;
 
-static constexpr int FOOD_FROM_LEVEL = 11, MOST_FOOD_OWNED = 29, FOOD_PERCENT = 20, FOOD_IN_ULTRA_CHEST = 5;
+static constexpr int MOST_FOOD_OWNED = 29, FOOD_PERCENT = 20, FOOD_IN_ULTRA_CHEST = 5;
 // Better chests hold more of it.
 static constexpr int MORE_FOOD[] = {0, 0, 0, 0, 1, 1, 2};
 
@@ -161,7 +161,7 @@ static void MoveBestToEnd(std::vector<std::shared_ptr<EmployeeReward>> &rewards)
 static int RollFood(const TreasureData &chest) {
 	const PlayerData &player = Player();
 	if(chest.visualChest > TreasureData::ULTRA || chest.employeeRewards.size() >= MOST_ENTRIES
-			|| player.cityLevel < FOOD_FROM_LEVEL || player.unicornFood > MOST_FOOD_OWNED
+			|| player.cityLevel < PlayerData::UNICORN_FOOD_MIN_LEVEL || player.unicornFood > MOST_FOOD_OWNED
 			|| Chance::Rules().Range(0, 100) >= FOOD_PERCENT)
 		return 0;
 	return chest.visualChest == TreasureData::ULTRA ? FOOD_IN_ULTRA_CHEST

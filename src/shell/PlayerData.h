@@ -27,6 +27,7 @@ public:
 	static constexpr int BOSS_MONSTER_POOL_MAX = 10;
 	static constexpr int UNICORN_BASE_ENERGY = 10;
 	static constexpr int MAX_UNICORN_FOOD = 99;
+	static constexpr int UNICORN_FOOD_MIN_LEVEL = 11;
 
 	PlayerData();
 	~PlayerData();

@@ -32,9 +32,6 @@ static constexpr int MAX_BONUS_HEROES = 10;
 static constexpr int HEROES_WITHOUT_BONUS = 20;
 static constexpr int MAX_CHALLENGE_RANK = 3;
 static constexpr int MOST_REGENERATION_ROUNDS = 99;
-static constexpr int FIRST_LEVEL_WITH_MYSTERY_BOX = 22;
-static constexpr int FIRST_LEVEL_WITH_SUPER_TRADER = 18;
-static constexpr int FIRST_LEVEL_WITH_RANK_BONUS = 10;
 static constexpr float FIRST_SECONDS_WITHOUT_OFFERS = 3;
 
 // More diamonds than anybody can have come by honestly: all that were bought or given, with a generous margin.
@@ -185,10 +182,10 @@ void PlayerData::UpdateOnceASecond() {
 	treasureRoom->NotifyOpenChests();
 	offers->RefillBoughtOffers();
 	EmployeeManager &employees = Employees();
-	if(cityLevel >= FIRST_LEVEL_WITH_MYSTERY_BOX && employees.GetMysteryBoxSecondsLeft() <= 0)
+	if(cityLevel >= EmployeeManager::MYSTERY_BOX_MIN_LEVEL && employees.GetMysteryBoxSecondsLeft() <= 0)
 		NotifyOnce(employees.mysteryBoxNotified, BottomBarManager::TAB_EMPLOYEES);
 	QuestManager &quests = Quests();
-	if(cityLevel >= FIRST_LEVEL_WITH_SUPER_TRADER && quests.GetSecondsToSuperTraderChallenge() <= 0)
+	if(cityLevel >= QuestManager::SUPER_TRADER_CHALLENGE_MIN_LEVEL && quests.GetSecondsToSuperTraderChallenge() <= 0)
 		NotifyOnce(quests.superTraderChallengeNotified, BottomBarManager::TAB_SOCIAL);
 }
 
@@ -235,7 +232,7 @@ void PlayerData::SendUnicorn() {
 void PlayerData::UpdateUnicornMaxCoolDownTime() {
 	const EmployeeManager &employees = Employees();
 	const auto isAtWork = [](const EmployeeData *employee) { return employee && employee->workSpace; };
-	float reduction = cityLevel >= FIRST_LEVEL_WITH_RANK_BONUS ? (challengeRank + 1) * 0.05f : 0;
+	float reduction = cityLevel >= QuestManager::DAILY_CHALLENGE_MIN_LEVEL ? (challengeRank + 1) * 0.05f : 0;
 	if(isAtWork(employees.FindEmployeeById(EmployeeManager::SPECIAL_LEGENDARY_SANTA)))
 		reduction += 0.1f;
 	if(const EmployeeData *trainer = employees.FindEmployeeById(EmployeeManager::ROYAL_UNICORN_TRAINING); isAtWork(trainer))

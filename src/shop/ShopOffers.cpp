@@ -129,7 +129,7 @@ std::shared_ptr<Offer> ShopOffers::MakeOffer(int slot, bool platinIsFree) const 
 		{OfferType::OFFER_TYPE_GOLD, gold * 100'000, 600},
 	};
 	Goods chosen = goods[slot];
-	if(slot == UNICORN_SLOT && player.cityLevel >= 11 && player.unicornFood < 50) {
+	if(slot == UNICORN_SLOT && player.cityLevel >= PlayerData::UNICORN_FOOD_MIN_LEVEL && player.unicornFood < 50) {
 		static constexpr Goods FOOD[] = {{OfferType::OFFER_TYPE_UNICORN_FOOD, 20, 75},
 			{OfferType::OFFER_TYPE_UNICORN_FOOD, 50, 150}};
 		if(const int drawn = Chance::Rules().Range(0, 3); drawn > 0)
@@ -363,7 +363,8 @@ void ShopOffers::EndOldOffers() {
 
 void ShopOffers::ScheduleSpecialOffers() {
 	EndOldOffers();
-	if(!santaSpecialOfferRunning && !superTraderOfferRunning && player.cityLevel >= 11 && !GameManager::WINTER_MAP)
+	if(!santaSpecialOfferRunning && !superTraderOfferRunning && player.cityLevel >= SANTA_MIN_LEVEL
+			&& !GameManager::WINTER_MAP)
 		StartSantaOffer();
 	if(!santaSpecialOfferRunning && !superTraderOfferRunning)
 		StartSuperTraderOffer();

@@ -16,6 +16,7 @@ class ShopOffers {
 public:
 	static constexpr float STATUE_OFFER_TIME = 259200;
 	static constexpr float UNIQUE_SPECIAL_OFFER_TIME = 259200;
+	static constexpr int SANTA_MIN_LEVEL = 11;
 	static constexpr float SANTA_OFFER_TIME = 259200;
 	static constexpr float SUPER_TRADER_OFFER_TIME = 259200;
 	static constexpr float BLITZ_OFFER_TIME = 3600;

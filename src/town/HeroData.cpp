@@ -17,8 +17,6 @@
 // Below this much gold a need is dropped.
 static constexpr std::array<int, 16> PRICES = {20, 20, 20, 40, 10, 20, 70, 100, 0, 50, 60, 80, 100, 80, 50, 60};
 static constexpr float FADE_SECONDS = 0.5f;
-// Beginners in the town don't complain yet.
-static constexpr int FIRST_LEVEL_WITH_COMPLAINTS = 3;
 
 static constexpr HeroNeed POTIONS[] = {HeroNeed::HEALTH_POTION, HeroNeed::MANA_POTION, HeroNeed::STAMINA_POTION,
 	HeroNeed::XP_POTION};
@@ -111,7 +109,7 @@ static void EndFight(HeroData &hero, int fails, std::initializer_list<std::span<
 	hero.Fails(HeroNeed::MONSTER) += fails;
 	--hero.Count(HeroNeed::MONSTER);
 	hero.Modifier(HeroNeed::MONSTER) = 0;
-	if(Player().cityLevel < FIRST_LEVEL_WITH_COMPLAINTS)
+	if(Player().cityLevel < HeroData::FIRST_LEVEL_WITH_COMPLAINTS)
 		return;
 	for(const std::span<const HeroNeed> &needs : forgotten)
 		for(const HeroNeed need : needs)

@@ -17,6 +17,8 @@ class HeroUnit;
 // One hero in town: his body and purse, what he wants, how he feels about the service, and where he is going.
 class HeroData : public Record {
 public:
+	// Of the town: before, nobody minds a full building.
+	static constexpr int FIRST_LEVEL_WITH_COMPLAINTS = 3;
 	static constexpr float LEAVE_AFTER_SERVICE_DONE_MAX_COUNTDOWN = 0.1f;
 
 	// How strong a need is now: 0 if nothing is wanted, weak for a while after a service or a refusal.

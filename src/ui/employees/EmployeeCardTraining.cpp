@@ -3,6 +3,7 @@
 #include "employees/EmployeeData.h"
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
+#include "progress/QuestManager.h"
 #include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
@@ -20,7 +21,6 @@ static constexpr float SPACER = EmployeeCard::SPACER;
 static constexpr float FONT_SIZE = 38, MARGIN = 16;
 static constexpr float BUTTON_SIZE = 64, BUTTON_SCALE = 0.7f, BUTTON_ROOM = 88, BUTTON_SPEED = 6;
 static constexpr float ICON_SCALE = 0.6f, ICON_WIDTH = 38, GAP = 12;
-static constexpr int FIRST_LEVEL_WITH_CHESTS = 4;
 static constexpr float COUNT_SECONDS = 0.05f;
 static constexpr Color INK = EmployeeCard::INK, NO_OUTLINE = EmployeeCard::NO_OUTLINE;
 static constexpr Color GREY{0.3f, 0.3f, 0.3f, 1}, RED{0.75f, 0.13f, 0.08f, 1};
@@ -94,7 +94,7 @@ bool EmployeeCardTraining::Contains(float x, float y) const {
 }
 
 const std::string &EmployeeCardTraining::GetAdvice() const {
-	const bool hasChests = Player().cityLevel >= FIRST_LEVEL_WITH_CHESTS;
+	const bool hasChests = Player().cityLevel >= QuestManager::MIN_LEVEL;
 	return GetText(!employeeData->employeeCollected ? "EMPLOYEE_NOT_YET_EMPLOYED_LONG"
 		: employeeData->pointsAvailable > 0 ? "USE_TRAINING_ON_SKILLS"
 		: hasChests ? "COLLECT_TRAINING_FROM_CHESTS" : "YOU_HAVE_NO_TRAINING");

@@ -4,6 +4,7 @@
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
+#include "progress/QuestManager.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/PlayerData.h"
@@ -15,9 +16,6 @@
 static const TemplateOf<MenuEmployees> TEMPLATE(PrefabFactory::MENU_EMPLOYEES);
 
 static constexpr float LIST_HEIGHT = 400, BOX_HEIGHT = 800;
-static constexpr int FIRST_LEVEL_WITH_SANTA = 11;
-static constexpr int FIRST_LEVEL_WITH_SUPER_TRADERS = 18;
-static constexpr int FIRST_LEVEL_WITH_MYSTERY_BOX = 22;
 static constexpr int OFFER_SHOW_AGAIN_IN = 172'800;
 static constexpr int SUPER_EMPLOYEE_SHOW_AGAIN_IN = 86'400;
 
@@ -37,7 +35,7 @@ UniqueOfferType MenuEmployees::GetRunningOffer() const {
 	const PlayerData &player = Player();
 	const EmployeeData *santa = Employees().FindEmployeeById(EmployeeManager::SPECIAL_LEGENDARY_SANTA);
 	const bool isSantaHere = GameManager::WINTER_MAP
-		? player.cityLevel >= FIRST_LEVEL_WITH_SANTA && santa && !santa->employeeCollected
+		? player.cityLevel >= ShopOffers::SANTA_MIN_LEVEL && santa && !santa->employeeCollected
 			&& GameManager::SecondsSince(offerClosedLastTime) > OFFER_SHOW_AGAIN_IN
 		: player.offers->santaSpecialOfferRunning;
 	if(isSantaHere)
@@ -46,7 +44,7 @@ UniqueOfferType MenuEmployees::GetRunningOffer() const {
 }
 
 bool MenuEmployees::ShowsSuperTraders() const {
-	return Player().cityLevel >= FIRST_LEVEL_WITH_SUPER_TRADERS
+	return Player().cityLevel >= QuestManager::SUPER_TRADER_CHALLENGE_MIN_LEVEL
 		&& Employees().superTradersAvailable > 0
 		&& GameManager::SecondsSince(superEmployeeListClosedLastTime) > SUPER_EMPLOYEE_SHOW_AGAIN_IN;
 }
@@ -69,7 +67,7 @@ void MenuEmployees::UpdateSections() {
 		AddSection(specialOffer, 0);
 	}
 	const int below = specialOffer ? 1 : 0;
-	if(!mysteryBox && Player().cityLevel >= FIRST_LEVEL_WITH_MYSTERY_BOX) {
+	if(!mysteryBox && Player().cityLevel >= EmployeeManager::MYSTERY_BOX_MIN_LEVEL) {
 		mysteryBox = PrefabFactory::Create<MenuBaseComponent>(PrefabFactory::MENU_COMPONENT_MYSTERY_CHEST);
 		AddSection(mysteryBox, below);
 	}
