@@ -5,7 +5,6 @@
 #include "buildings/InventoryItemData.h"
 #include "employees/EmployeeTable.h"
 #include "employees/Skill.h"
-#include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
@@ -250,18 +249,7 @@ void EmployeeManager::SetSuperTraderNotification(bool status) {
 // --- Work
 
 void EmployeeManager::AssignEmployee(EmployeeData *ed, BuildingData *bd, int slot) {
-	static constexpr struct {
-		BuildingType type;
-		QuestTrigger trigger;
-	} FIRST_HIRES[] = {{BuildingType::POTION_SHOP, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_POTION_SHOP},
-		{BuildingType::GOBLIN_FARM, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_GOBLIN_FARM},
-		{BuildingType::JUNK_FACTORY, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_JUNK_FACTORY},
-		{BuildingType::TAVERN, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_TAVERN},
-		{BuildingType::ARMOR_SMITH, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_ARMORER}};
 	bd->ReplaceEmployee(ed, slot);
-	for(const auto &hire : FIRST_HIRES)
-		if(ed && slot == 0 && hire.type == bd->bType)
-			Quests().TriggerQuestTriggerEvent(hire.trigger);
 }
 
 // All cards come back, the gold doesn't.

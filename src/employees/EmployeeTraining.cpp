@@ -4,7 +4,6 @@
 #include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
 #include "progress/AchievementManager.h"
-#include "progress/QuestManager.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/PlayerData.h"
@@ -76,8 +75,6 @@ void EmployeeData::PayLevelReward(int reached) {
 	player.GainXP(xp);
 	player.diamonds += diamonds;
 	player.diamondsFree += diamonds;
-	if(uniqueID == 0)
-		Quests().TriggerQuestTriggerEvent(QuestTrigger::TUTORIAL_IMPROVE_EMPLOYEE_LEVEL_2);
 }
 
 int EmployeeData::GetPriceForUpgrade(int skillSlot, int stackMultiplier) const {

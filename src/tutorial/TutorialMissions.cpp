@@ -3,6 +3,8 @@
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
 #include "engine/Input.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
@@ -30,55 +32,53 @@ static constexpr float ABOVE_BUILDING = 300, ABOVE_FIELD = 250;
 // So long the player may look at other places before the map takes him back to the hand.
 static constexpr float SECONDS_TO_LOOK_ROUND = 8;
 
-// What a player may have done long before he is asked for it.
+// What the missions ask for at each workplace.
 static constexpr struct {
 	BuildingType type;
-	QuestTrigger build, hire;
-} FIRST_STEPS[] = {
-	{BuildingType::POTION_SHOP, QuestTrigger::TUTORIAL_BUILD_POTION_SHOP, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_POTION_SHOP},
-	{BuildingType::GOBLIN_FARM, QuestTrigger::TUTORIAL_BUILD_GOBLIN_FARM, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_GOBLIN_FARM},
+	QuestTrigger build, hire, fill;
+} ERRANDS[] = {
+	{BuildingType::POTION_SHOP, QuestTrigger::TUTORIAL_BUILD_POTION_SHOP, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_POTION_SHOP,
+		QuestTrigger::TUTORIAL_FILL_SLOTS_IN_POTION_SHOP},
+	{BuildingType::GOBLIN_FARM, QuestTrigger::TUTORIAL_BUILD_GOBLIN_FARM, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_GOBLIN_FARM,
+		QuestTrigger::TUTORIAL_FILL_SLOTS_IN_MONSTER_FARM},
 	{BuildingType::JUNK_FACTORY, QuestTrigger::TUTORIAL_BUILD_JUNK_FACTORY,
-		QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_JUNK_FACTORY},
-	{BuildingType::TAVERN, QuestTrigger::TUTORIAL_BUILD_TAVERN, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_TAVERN},
-	{BuildingType::ARMOR_SMITH, QuestTrigger::TUTORIAL_BUILD_ARMOR_SMITH, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_ARMORER},
-};
-
-static constexpr struct {
-	BuildingType type;
-	QuestTrigger trigger;
-} FULL_STOCKS[] = {
-	{BuildingType::TAVERN, QuestTrigger::TUTORIAL_FILL_SLOTS_IN_TAVERN},
-	{BuildingType::POTION_SHOP, QuestTrigger::TUTORIAL_FILL_SLOTS_IN_POTION_SHOP},
-	{BuildingType::DUNGEON_1, QuestTrigger::TUTORIAL_FILL_SLOTS_IN_DUNGEON},
-	{BuildingType::GOBLIN_FARM, QuestTrigger::TUTORIAL_FILL_SLOTS_IN_MONSTER_FARM},
-	{BuildingType::JUNK_FACTORY, QuestTrigger::TUTORIAL_FILL_SLOTS_IN_JUNK_FACTORY},
+		QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_JUNK_FACTORY, QuestTrigger::TUTORIAL_FILL_SLOTS_IN_JUNK_FACTORY},
+	{BuildingType::TAVERN, QuestTrigger::TUTORIAL_BUILD_TAVERN, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_TAVERN,
+		QuestTrigger::TUTORIAL_FILL_SLOTS_IN_TAVERN},
+	{BuildingType::ARMOR_SMITH, QuestTrigger::TUTORIAL_BUILD_ARMOR_SMITH, QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_ARMORER,
+		QuestTrigger::NONE},
+	{BuildingType::DUNGEON_1, QuestTrigger::NONE, QuestTrigger::NONE, QuestTrigger::TUTORIAL_FILL_SLOTS_IN_DUNGEON},
 };
 
 // Everything that the player needs for it, so that he can't get stuck for want of gold.
 void TutorialManager::PrepareTutorialQuest() const {
 	PlayerData &player = Player();
+	const auto giveBuilding = [&](BuildingType type) {
+		if(Buildings().GetBuildingsLeft(type) > 0)
+			player.AddFreeBuilding(type, 1);
+	};
 	const auto showHint = [&](HintType hint) {
 		Hints().RemoveHint();
 		Hints().QueueHint(hint, 0);
 	};
 	switch(GetCurrentTutorialEvent()) {
-		case TutorialEvent::TUTORIAL_BUILD_POTION_SHOP: player.AddFreeBuilding(BuildingType::POTION_SHOP, 1); break;
+		case TutorialEvent::TUTORIAL_BUILD_POTION_SHOP: giveBuilding(BuildingType::POTION_SHOP); break;
 		case TutorialEvent::TUTORIAL_PUT_RATS_INTO_DUNGEON:
 			player.AddToMonsterPool(InventoryItem::MONSTER_RAT, 1);
 			player.AddToMonsterPool(InventoryItem::MONSTER_RAT, 1);
 			break;
-		case TutorialEvent::TUTORIAL_BUILD_GOBLIN_FARM: player.AddFreeBuilding(BuildingType::GOBLIN_FARM, 1); break;
+		case TutorialEvent::TUTORIAL_BUILD_GOBLIN_FARM: giveBuilding(BuildingType::GOBLIN_FARM); break;
 		case TutorialEvent::TUTORIAL_BUILD_JUNK_FACTORY:
-			player.AddFreeBuilding(BuildingType::JUNK_FACTORY, 1);
+			giveBuilding(BuildingType::JUNK_FACTORY);
 			player.AddFreeInventory(BuildingType::DUNGEON_1, 1);
 			break;
-		case TutorialEvent::TUTORIAL_BUILD_TAVERN: player.AddFreeBuilding(BuildingType::TAVERN, 1); break;
+		case TutorialEvent::TUTORIAL_BUILD_TAVERN: giveBuilding(BuildingType::TAVERN); break;
 		case TutorialEvent::TUTORIAL_EXPAND_TAVERN:
 			player.AddFreeCustomerSlot(BuildingType::TAVERN, 1);
 			player.AddFreeInventory(BuildingType::TAVERN, 1);
 			break;
 		case TutorialEvent::TUTORIAL_INVITE_MORE_HEROES: showHint(HintType::HINT_TUTORIAL_HERO_LEAVES); break;
-		case TutorialEvent::TUTORIAL_BUILD_ARMOR_SMITH: player.AddFreeBuilding(BuildingType::ARMOR_SMITH, 1); break;
+		case TutorialEvent::TUTORIAL_BUILD_ARMOR_SMITH: giveBuilding(BuildingType::ARMOR_SMITH); break;
 		case TutorialEvent::TUTORIAL_COLLECT_XP: showHint(HintType::HINT_TUTORIAL_AP); break;
 		case TutorialEvent::TUTORIAL_OPEN_CHEST:
 			player.treasureRoom->AddTreasure(TreasureData::CreatePracticeChest().get());
@@ -93,28 +93,32 @@ static const QuestTask *CurrentTask() {
 	return mission ? mission->GetFirstUnsolvedTask() : nullptr;
 }
 
-// Whoever has built ahead may have no room for another of that kind, or nobody left to hire. Then he needs neither.
-static void SkipFirstSteps() {
+// Whoever has gone ahead of the story isn't asked again: he may have no room, nobody left to hire and no cards to train with.
+static bool IsDone(QuestTrigger trigger) {
 	const BuildingManager &buildings = Buildings();
-	for(const auto &[type, build, hire] : FIRST_STEPS) {
-		const QuestTask *task = CurrentTask();
-		if(task && task->questTrigger == build && buildings.GetBuildingsLeft(type) <= 0) {
-			Player().RemoveFreeBuilding(type, 1);
-			Quests().TriggerQuestTriggerEvent(build);
-		} else if(task && task->questTrigger == hire && std::ranges::any_of(buildings.buildingList, [&](const auto &bd) {
-				return bd->bType == type && !bd->isStored && bd->employees[0];
-			}))
-			Quests().TriggerQuestTriggerEvent(hire);
+	if(trigger == QuestTrigger::TUTORIAL_IMPROVE_EMPLOYEE_LEVEL_2)
+		return Employees().FindEmployeeById(0)->level >= 2;
+	for(const auto &[type, build, hire, fill] : ERRANDS) {
+		if(trigger == build)
+			return buildings.GetBuildingsLeft(type) <= 0;
+		if(trigger == hire)
+			return std::ranges::any_of(buildings.buildingList, [&](const auto &bd) {
+				return bd->bType == type && bd->employees[0];
+			});
+		if(trigger == fill)
+			return buildings.CheckForFullInventory(type);
 	}
+	return false;
 }
 
 void TutorialManager::UpdateTutorialQuest() {
 	QuestManager &quests = Quests();
-	SkipFirstSteps();
-	if(GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_REFILL_SLOTS)
-		for(const auto &[type, trigger] : FULL_STOCKS)
-			if(Buildings().CheckForFullInventory(type))
-				quests.TriggerQuestTriggerEvent(trigger);
+	const QuestData *mission = quests.GetTutorialQuestRunning();
+	if(!mission)
+		return;
+	for(const std::shared_ptr<QuestTask> &task : mission->tasks)
+		if(task->questTrigger != QuestTrigger::NONE && !task->isSolved && IsDone(task->questTrigger))
+			quests.TriggerQuestTriggerEvent(task->questTrigger);
 	const QuestTask *task = CurrentTask();
 	if(task && task->questTrigger == QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM)
 		TutorialSteps::MakeRoomForBetterPotion(*task);

@@ -4,6 +4,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "shell/Game.h"
+#include "shell/LocalizationManager.h"
 #include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
@@ -50,7 +51,7 @@ bool NewPlayer::FollowHand() {
 
 bool NewPlayer::Act() {
 	if(FindObject("MenuBuildingSelect"))
-		return Tap("Build for free") || GoBack();
+		return Tap(GetText("BUY_FOR_FREE").c_str()) || GoBack();
 	if(FindObject("MenuEmployeeSelect"))
 		return Tap("MenuComponentEmployeeSelect/ComponentFullButton");
 	if(Game().GetScreens().IsDialogOpen())

@@ -11,11 +11,13 @@
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
+#include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/NewPlayer.h"
 #include "support/SceneView.h"
 #include "town/CityMapManager.h"
 #include "tutorial/TutorialManager.h"
+#include "ui/hud/BottomBarManager.h"
 
 #include <gtest/gtest.h>
 
@@ -81,22 +83,40 @@ TEST(Story, NobodyGetsStuck) {
 	EXPECT_TRUE(isDone()) << "lesson " << static_cast<int>(Tutorial().GetCurrentTutorialEvent());
 }
 
-// Nobody has to read or to think, not even who has built ahead: he may build no more, and his people work there already.
-TEST(Story, TheHandAloneLeadsToTheEnd) {
-	GameRun run;
-	StartStory(run);
+static void BuildAhead() {
 	for(const int x : {6, 9})
 		Game().GetCityMapManager()->ReplaceBuilding(x, 27, BuildingType::GOBLIN_FARM);
 	BuildingData *farm = Buildings().FindBuildingByType(BuildingType::GOBLIN_FARM);
-	EmployeeManager &team = Employees();
-	team.AssignEmployee(team.GetEmployeeListForBuilding(farm)[0].get(), farm, 0);
-	NewPlayer player(run);
-	for(int taps = 0; taps < 3000 && !Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_OPEN_CHEST); ++taps) {
-		player.Act();
-		run.Run(0.3);
+	Employees().AssignEmployee(Employees().GetEmployeeListForBuilding(farm)[0].get(), farm, 0);
+}
+
+static void LeaveTown() {
+	if(!Game().GetScreens().IsDialogOpen())
+		Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_SHOP);
+}
+
+// Nobody has to read or to think, whatever he does in between: the hand calls him back.
+TEST(Story, TheHandAloneLeadsToTheEnd) {
+	static constexpr struct {
+		const char *who;
+		void (*atFirst)();
+		void (*inBetween)();
+	} PLAYERS[] = {{"builds ahead", BuildAhead, nullptr}, {"leaves the town", nullptr, LeaveTown}};
+	for(const auto &[who, atFirst, inBetween] : PLAYERS) {
+		GameRun run;
+		StartStory(run);
+		if(atFirst)
+			atFirst();
+		NewPlayer player(run);
+		const auto isDone = [] { return Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_OPEN_CHEST); };
+		for(int taps = 0; taps < 5000 && !isDone(); ++taps) {
+			if(inBetween && taps % 40 == 0)
+				inBetween();
+			player.Act();
+			run.Run(0.3);
+		}
+		EXPECT_TRUE(isDone()) << who << ", lesson " << static_cast<int>(Tutorial().GetCurrentTutorialEvent());
 	}
-	EXPECT_TRUE(Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_OPEN_CHEST))
-		<< "lesson " << static_cast<int>(Tutorial().GetCurrentTutorialEvent());
 }
 
 // Each lesson has all its lines, and each line a place on the screen.
