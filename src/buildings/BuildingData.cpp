@@ -175,8 +175,9 @@ void BuildingData::LevelUp() {
 		hints.SolveHint(HintType::HINT_IMPROVE_BUILDING_TO_LEVEL_3);
 	if(bGroup == BuildingGroup::DUNGEON)
 		UpdateMaxCombatTime();
-	if(level > 4 && hints.IsHintAvailable(HintType::HINT_DELETE_MULTIPLE_ITEMS))
-		hints.RequestHint(HintType::HINT_DELETE_MULTIPLE_ITEMS);
+	// Mostly the player is in its menu now.
+	if(level > 4 && !inventoryList.empty() && hints.IsHintAvailable(HintType::HINT_DELETE_MULTIPLE_ITEMS))
+		hints.QueueHint(HintType::HINT_DELETE_MULTIPLE_ITEMS, 1);
 	Achievements().LevelUpBuilding(this);
 }
 

@@ -246,11 +246,10 @@ void PlayerData::UpdateSendUnicornMax() {
 }
 
 void PlayerData::AddUnicornFood(int u) {
+	HintManager &hints = Hints();
 	unicornFood += u;
-	if(Hints().IsHintAvailable(HintType::HINT_UNICORN_FOOD)) {
-		Hints().RemoveHint();
-		Hints().QueueHint(HintType::HINT_UNICORN_FOOD, 1);
-	}
+	if(u > 0 && hints.IsHintAvailable(HintType::HINT_UNICORN_FOOD))
+		hints.QueueHint(HintType::HINT_UNICORN_FOOD, 1);
 }
 
 // --- Heroes and bosses

@@ -1,5 +1,8 @@
 #include "tutorial/HintCatalogue.h"
 
+#include "buildings/BuildingData.h"
+#include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "progress/QuestData.h"
@@ -27,8 +30,8 @@ static const QuestData *RunningQuest() {
 	return Quests().GetFirstQuestRunning();
 }
 
-static bool IsQuestRunning() {
-	return RunningQuest();
+static bool IsTimedQuestWaiting() {
+	return Quests().GetTimedQuestReadyToStart();
 }
 
 // One thing is done while another is far behind: the quest can be solved either way.
@@ -45,8 +48,19 @@ static bool HasAnybody(std::initializer_list<int> employees) {
 	});
 }
 
-static bool HasManyCards() {
-	return Player().treasureRoom->GetChestsOpened() >= 7;
+static bool HasCardsToTrain() {
+	const auto &team = Employees().employeeList;
+	return Player().treasureRoom->GetChestsOpened() >= 7 && std::ranges::any_of(team, [](const auto &employee) {
+		return employee->employeeCollected && employee->pointsAvailable > 0;
+	});
+}
+
+// Nothing new can be made there until a hero buys, or the player throws something away.
+static bool IsAnyShelfFull() {
+	return std::ranges::any_of(Buildings().buildingList, [](const auto &bd) {
+		return bd->IsShop() && !bd->isStored && std::ssize(bd->inventoryList) >= bd->inventorySlotsSize
+			&& std::ranges::all_of(bd->inventoryList, [](const auto &item) { return item->isReady; });
+	});
 }
 
 static bool IsGiftWaiting() {
@@ -77,7 +91,8 @@ static bool IsBusyWithMission() {
 // Hardly anybody is in town, though the unicorn could go often.
 static bool IsTownEmpty() {
 	const PlayerData &player = Player();
-	if(!player.unicornAvailable || player.cityLevel < 2 || player.cityLevel > 9
+	const bool isTired = player.sendUnicorn <= 0 && player.unicornFood <= 0;
+	if(!player.unicornAvailable || isTired || player.cityLevel < 2 || player.cityLevel > 9
 			|| (player.cityLevel < 5 && IsBusyWithMission()))
 		return false;
 	const int heroes = Heroes().GetHeroCount(), sends = player.sendUnicorn;
@@ -94,7 +109,7 @@ const HintRow HINTS[] = {
 	{HINT_FILL_DUNGEON_WITH_MONSTER, "HINT_FILL_DUNGEON_WITH_MONSTER", 2, 999, 600},
 	{HINT_IMPROVE_BUILDING_TO_LEVEL_2, "HINT_IMPROVE_BUILDING_TO_LEVEL_2", 5, 1, 600, {.level = 4, .gold = 4000}},
 	{HINT_IMPROVE_BUILDING_TO_LEVEL_3, "HINT_IMPROVE_BUILDING_TO_LEVEL_3", 5, 1, 600, {.level = 6, .gold = 8000}},
-	{HINT_DELETE_ITEMS, "HINT_DELETE_ITEMS", 5, 1, 2400, {.level = 8}},
+	{HINT_DELETE_ITEMS, "HINT_DELETE_ITEMS", 5, 1, 2400, {.level = 8, .test = IsAnyShelfFull}},
 	{HINT_REPRODUCE_ITEMS, "HINT_REPRODUCE_ITEMS", 5, 1, 600},
 	{HINT_FULL_TAVERN, "HINT_FULL_TAVERN", 3, 1, 120},
 	{HINT_FULL_DUNGEON, "HINT_FULL_DUNGEON", 3, 1, 120},
@@ -102,13 +117,13 @@ const HintRow HINTS[] = {
 	{HINT_MULTIPLE_BUILDINGS, "HINT_MULTIPLE_BUILDINGS", 5, 1, 1200, {.level = 7, .gold = 3000}},
 	{HINT_BOOZE, "HINT_BOOZE", 5, 1, 1200, {.test = [] { return HasAnybody({43, 27}); }}},
 	{HINT_SNACKS, "HINT_SNACKS", 5, 1, 1200, {.level = 6, .test = [] { return HasAnybody({61, 8}); }}},
-	{HINT_TIMED_QUESTS, "HINT_TIMED_QUESTS", 5, 1, 1200, {.level = 6, .test = IsQuestRunning}},
+	{HINT_TIMED_QUESTS, "HINT_TIMED_QUESTS", 5, 1, 1200, {.level = 6, .test = IsTimedQuestWaiting}},
 	{HINT_WEAPON_SMITH, "HINT_WEAPON_SMITH", 5, 1, 600, {.level = 6, .gold = 2500}},
 	{HINT_BLESSING, "HINT_BLESSING", 1, 1, 1200},
 	{HINT_TEMPLE, "HINT_TEMPLE", 5, 1, 600, {.level = 8, .gold = 6000}},
 	{HINT_TRAINER, "HINT_TRAINER", 5, 1, 600, {.level = 10, .gold = 6000}},
 	{HINT_CASTLE, "HINT_CASTLE", 5, 1, 600, {.level = 21, .gold = 50'000}},
-	{HINT_TRAIN_EMPLOYEES, "HINT_TRAIN_EMPLOYEES", 5, 1, 600, {.level = 6, .gold = 2000, .test = HasManyCards}},
+	{HINT_TRAIN_EMPLOYEES, "HINT_TRAIN_EMPLOYEES", 5, 1, 600, {.level = 6, .gold = 2000, .test = HasCardsToTrain}},
 	{HINT_QUEST_9, "HINT_QUEST_9", 1, 1, 600, {.quest = 9}},
 	{HINT_QUEST_13, "HINT_QUEST_13", 1, 1, 600, {.quest = 13}},
 	{HINT_QUEST_14, "HINT_QUEST_14", 1, 1, 600, {.quest = 14}},

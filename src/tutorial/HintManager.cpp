@@ -74,16 +74,15 @@ HintData &HintManager::Find(HintType ht) const {
 }
 
 void HintManager::Update(float seconds) {
-	const GameManager &game = Game();
 	if(!hintOnScreen)
 		requestNextHintTimer += seconds;
 	for(const std::shared_ptr<HintData> &hint : hints)
 		hint->cooldownTime += seconds;
-	if(!game.IsCityTabActive())
+	if(HintPrefab::IsTownCovered())
 		return;
 	if(queuedHint != HINT_MAX_HINT && (queuedHintDelay -= seconds) <= 0 && !hintOnScreen)
 		ShowHint(Find(std::exchange(queuedHint, HINT_MAX_HINT)));
-	if(!game.IsPaused() && !hintOnScreen && requestNextHintTimer >= SECONDS_BETWEEN_OWN_TIPS)
+	if(!Game().IsPaused() && !hintOnScreen && requestNextHintTimer >= SECONDS_BETWEEN_OWN_TIPS)
 		ShowFittingHint();
 }
 
@@ -100,7 +99,8 @@ void HintManager::ShowFittingHint() {
 }
 
 void HintManager::RequestHint(HintType ht) {
-	if(!hintOnScreen && requestNextHintTimer > SECONDS_BETWEEN_REQUESTS && Find(ht).MayShowHint())
+	const bool isFree = !hintOnScreen && requestNextHintTimer > SECONDS_BETWEEN_REQUESTS && !HintPrefab::IsTownCovered();
+	if(isFree && Find(ht).MayShowHint())
 		ShowHint(Find(ht));
 }
 

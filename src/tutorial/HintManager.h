@@ -20,7 +20,7 @@ public:
 	void Update(float seconds);
 	void OnEventReceived(const GameEvent &event) override;
 
-	// Shows the tip if it is ready and the last one is some seconds ago.
+	// Shows the tip if it is ready, the last one is some seconds ago, and the player sees his town.
 	void RequestHint(HintType ht);
 	// Shows it after this delay, as soon as the player sees his town; how often he has had it doesn't matter.
 	void QueueHint(HintType ht, float delay);

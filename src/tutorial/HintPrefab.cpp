@@ -71,10 +71,14 @@ void HintPrefab::Create(const std::string &text, float showSeconds, float height
 	Game().GetInputControlManager()->Register(this, panel, backgroundBox->GetWidth() * scale, HEIGHT * scale, INPUT_Z);
 }
 
-void HintPrefab::UpdateCover() {
+bool HintPrefab::IsTownCovered() {
 	const GameManager &game = Game();
-	const bool isCovered = !game.IsCityTabActive() || Tutorial().tutorialScreen || game.GetScreens().HoldGame()
+	return !game.IsCityTabActive() || Tutorial().tutorialScreen || game.GetScreens().HoldGame()
 		|| (game.IsOpen(ScreenKind::HERO_SELECT) && Player().cityLevel > 1);
+}
+
+void HintPrefab::UpdateCover() {
+	const bool isCovered = IsTownCovered();
 	if(isAside && !isCovered) {
 		fadeOut = fadeOut || std::exchange(wasAside, true);
 		secondsLeft = std::max(secondsLeft, SHORTEST_RETURN);

@@ -11,6 +11,8 @@ class TiledBox;
 // something covers the town, but comes back only once.
 class HintPrefab : public Behaviour, public InputControlElement {
 public:
+	// Nobody would see a tip now.
+	static bool IsTownCovered();
 	// The box stands this high above the lower edge of the screen.
 	void Create(const std::string &text, float showSeconds, float height);
 	void FadeOut() { fadeOut = true; }

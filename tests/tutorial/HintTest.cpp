@@ -52,6 +52,20 @@ TEST(Hint, IsRememberedWithTheGame) {
 	EXPECT_TRUE(Hints().IsHintAvailable(HINT_FULL_TAVERN));
 }
 
+// What they speak of must be there, or they are spent in vain.
+TEST(Hint, ComesOnlyWithWhatItExplains) {
+	GameRun run;
+	run.Start("", "en");
+	Hints().QueueHint(HINT_TEMPLE, 0);
+	run.Run(2);
+	Player().AddUnicornFood(0);
+	run.Run(30);
+	EXPECT_EQ(Tip(HINT_UNICORN_FOOD).showCount, 0);
+	Player().AddUnicornFood(1);
+	run.Run(2);
+	EXPECT_EQ(Tip(HINT_UNICORN_FOOD).showCount, 1);
+}
+
 // It makes room for a menu and comes back once.
 TEST(Hint, StepsAsideForAMenu) {
 	GameRun run;
