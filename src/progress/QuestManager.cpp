@@ -100,7 +100,6 @@ bool QuestManager::IsAnyTimerRunning() const {
 // --- The step of each frame
 
 void QuestManager::Update(float seconds) {
-	MendTimeStamps();
 	const bool isHeld = Game().IsPaused();
 	const auto mayClocksRun = [&] { return !isHeld || stopQuestTime <= 0; };
 	if(mayClocksRun())
@@ -123,12 +122,6 @@ void QuestManager::Update(float seconds) {
 		Game().GetBottomBarManager()->SetNotification(BottomBarManager::TAB_SOCIAL, 1);
 	}
 	HandOutNextQuest(seconds);
-}
-
-// A clock that was ahead once must not keep the player waiting for weeks.
-void QuestManager::MendTimeStamps() {
-	if(QuestData *daily = GetDailyQuest(); daily && GameManager::IsTooFarAhead(daily->dailyChallengeEndTime))
-		daily->dailyChallengeEndTime = DayEnd(GameManager::Day());
 }
 
 void QuestManager::UpdateClock(QuestData &quest, float seconds) {

@@ -142,7 +142,6 @@ private:
 	void UpdateClock(QuestData &quest, float seconds);
 	void UpdateBonusTime(float seconds);
 	void FinishQuest(QuestData &quest);
-	void MendTimeStamps();
 	void HandOutNextQuest(float seconds);
 	void AddQuest(const std::shared_ptr<QuestData> &quest);
 	void CreateRandomQuest();

@@ -117,12 +117,17 @@ static int Rounded(float value) {
 	return static_cast<int>(std::nearbyint(value));
 }
 
+static float SpeedOf(const TreasureData &chest) {
+	return 1 - chest.royalOpeningTimeEffect - chest.achievementOpeningTimeEffect;
+}
+
 // Helpers make the chest's own clock run faster.
 int TreasureData::GetSecondsToOpen() const {
-	const float speed = 1 - royalOpeningTimeEffect - achievementOpeningTimeEffect;
+	const float speed = SpeedOf(*this);
 	if(!isOpening)
 		return Rounded(speed * openingTime);
-	const int64_t passed = static_cast<int64_t>(static_cast<float>(GameManager::Now() - openingStartTime) / speed);
+	const int64_t begun = std::min(openingStartTime, GameManager::Now());
+	const int64_t passed = static_cast<int64_t>(static_cast<float>(GameManager::Now() - begun) / speed);
 	return Rounded(speed * static_cast<float>(openingTime - passed / Clock::TICKS_PER_SECOND));
 }
 
@@ -141,12 +146,14 @@ void TreasureData::StartOpenChest(int goblin) {
 
 // A change of the helpers acts only on the time that is still to run.
 void TreasureData::ModifySecondsToOpen() {
-	GameManager::MendStart(openingStartTime);
-	const float speed = 1 - royalOpeningTimeEffect - achievementOpeningTimeEffect;
-	openingTime = Rounded(static_cast<float>(GetSecondsToOpen()) / speed);
+	const float speed = SpeedOf(*this);
+	const int left = GetSecondsToOpen();
+	UpdateOpeningEffects();
+	if(SpeedOf(*this) == speed)
+		return;
+	openingTime = Rounded(static_cast<float>(left) / speed);
 	if(isOpening)
 		openingStartTime = GameManager::Now();
-	UpdateOpeningEffects();
 }
 
 void TreasureData::UpdateOpeningEffects() {
@@ -192,7 +199,9 @@ void TreasureData::PostLoadGame() {
 	std::erase_if(employeeRewards, [](const std::shared_ptr<EmployeeReward> &reward) { return !reward->employeeData; });
 	visualChest = std::clamp(visualChest, WOODEN, MYSTERY);
 	isOpenedBy = std::clamp(isOpenedBy, -1, 1);
-	openingTime = std::clamp(openingTime, 0, OpeningTime(ULTRA));
+	// Saves may hold longer times from a clock that was wrong.
+	const int longest = visualChest == WOODEN ? CURSED_OPENING_TIME : OpeningTime(std::min(visualChest, ULTRA));
+	openingTime = std::clamp(openingTime, 0, longest);
 	royalOpeningTimeEffect = std::clamp(royalOpeningTimeEffect, 0.f, HIGHEST_EFFECT);
 	achievementOpeningTimeEffect = std::clamp(achievementOpeningTimeEffect, 0.f, HIGHEST_EFFECT);
 }

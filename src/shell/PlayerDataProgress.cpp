@@ -11,6 +11,7 @@
 #include "platform/IAPManager.h"
 #include "platform/NotificationManager.h"
 #include "progress/AchievementManager.h"
+#include "progress/QuestData.h"
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
@@ -28,6 +29,7 @@
 // Levels, the record's step of each frame, the unicorn's energy, heroes and vouchers.
 
 static constexpr int SECONDS_TO_LEARN_THE_TIME = 60;
+static constexpr int64_t ONE_DAY = 86'400 * PlayerData::TICKS_TO_SECOND;
 static constexpr int MAX_BONUS_HEROES = 10;
 static constexpr int HEROES_WITHOUT_BONUS = 20;
 static constexpr int MAX_CHALLENGE_RANK = 3;
@@ -156,25 +158,33 @@ static void NotifyOnce(bool &isNotified, int tab) {
 		bar->SetNotification(tab, 1);
 }
 
-// A phone that was empty gets a minute to learn the time: until then only its clock is wrong. The last chest's time is not
-// among the starts, since it tells whether somebody sets the clock back.
+// What began under a clock that was ahead, or further east, begins now, or the player would wait for hours or years. A phone
+// that was empty gets a minute to learn the time: until then only its clock is wrong. The last chest's time is not among the
+// starts, since it tells whether somebody sets the clock back.
 void PlayerData::MendStarts() {
-	EmployeeManager &employees = Employees();
 	QuestManager &quests = Quests();
-	AchievementManager &achievements = Achievements();
-	std::vector<int64_t *> starts = {&sendUnicornStartTime, &bonusGoldStartTime, &offers->offerStartTime,
-		&offers->lastPurchaseTime, &offers->lastBlitzPurchaseTime, &offers->uniqueSpecialOfferTimeTick,
-		&offers->uniqueSpecialOfferRemoveTimeTick, &offers->santaSpecialOfferTimeTick, &offers->superTraderOfferTimeTick,
-		&offers->superTraderOfferRemoveTimeTick, &employees.mysteryBoxTimeTick, &quests.lastChangeQuestTimeTick,
-		&quests.superTraderChallengeTimeTick, &achievements.questStartTimeTick, &achievements.statueOfferTimeTick};
+	const bool isTimeKnown = secondsAhead >= SECONDS_TO_LEARN_THE_TIME;
+	bool isAhead = false;
+	const auto mend = [&](int64_t &start) {
+		isAhead |= start > GameManager::Now();
+		if(isTimeKnown)
+			GameManager::MendStart(start);
+	};
+	for(int64_t *start : {&sendUnicornStartTime, &bonusGoldStartTime, &offers->offerStartTime, &offers->lastPurchaseTime,
+			&offers->lastBlitzPurchaseTime, &offers->uniqueSpecialOfferTimeTick, &offers->uniqueSpecialOfferRemoveTimeTick,
+			&offers->santaSpecialOfferTimeTick, &offers->superTraderOfferTimeTick, &offers->superTraderOfferRemoveTimeTick,
+			&Employees().mysteryBoxTimeTick, &quests.lastChangeQuestTimeTick, &quests.superTraderChallengeTimeTick,
+			&Achievements().questStartTimeTick, &Achievements().statueOfferTimeTick})
+		mend(*start);
 	for(const std::shared_ptr<TreasureData> &chest : treasureRoom->treasures)
 		if(chest)
-			starts.push_back(&chest->openingStartTime);
-	const bool isAhead = std::ranges::any_of(starts, [](const int64_t *start) { return *start > GameManager::Now(); });
+			mend(chest->openingStartTime);
+	if(QuestData *daily = quests.GetDailyQuest()) {
+		int64_t start = daily->dailyChallengeEndTime - ONE_DAY;
+		mend(start);
+		daily->dailyChallengeEndTime = start + ONE_DAY;
+	}
 	secondsAhead = isAhead ? secondsAhead + 1 : 0;
-	if(secondsAhead >= SECONDS_TO_LEARN_THE_TIME)
-		for(int64_t *start : starts)
-			GameManager::MendStart(*start);
 }
 
 void PlayerData::UpdateOnceASecond() {
