@@ -34,7 +34,8 @@
 
 static const TemplateOf<GameManager> TEMPLATE(PrefabFactory::GAME_MANAGER);
 
-static constexpr int64_t CLOCK_ALLOWANCE = 27 * 3600 * Clock::TICKS_PER_SECOND;
+// No frame takes so long: the machine was asleep.
+static constexpr int64_t SHORTEST_SLEEP = 60 * Clock::TICKS_PER_SECOND;
 static constexpr int64_t TICKS_PER_DAY = 86400 * Clock::TICKS_PER_SECOND;
 // Seconds from year 1 to 1970: a time stamp of the other kind that slipped into a difference is off by this.
 static constexpr int64_t EPOCH_SECONDS = 62'135'596'800;
@@ -84,6 +85,7 @@ void GameManager::OnCreated() {
 		return;
 	}
 	instance = this;
+	lastFrameTime = Clock::Passed();
 	InitGame();
 }
 
@@ -105,10 +107,6 @@ int64_t GameManager::NowCorrection(int64_t seconds) {
 
 int64_t GameManager::SecondsSince(int64_t timeStamp) {
 	return NowCorrection((Now() - timeStamp) / Clock::TICKS_PER_SECOND);
-}
-
-bool GameManager::IsTooFarAhead(int64_t timeStamp) {
-	return timeStamp > Now() + CLOCK_ALLOWANCE;
 }
 
 void GameManager::MendStart(int64_t &timeStamp) {
@@ -139,6 +137,7 @@ float GameManager::GetScreenRatio() {
 // plays. The pause counter doesn't stop this: each manager asks for it itself.
 void GameManager::Update(float seconds) {
 	Behaviour::Update(seconds);
+	NoticeAbsence(SHORTEST_SLEEP);
 	isLoggedInUser = ChannelGlue::isLoggedInUser;
 	if(!isLoggedInUser)
 		return;
@@ -233,27 +232,26 @@ void GameManager::OnQuit() {
 	serverConfig->Logout();
 }
 
-// Pause and focus notices come in pairs; only the first of a pair acts. A game that is still loading has nothing to save
-// and nothing to catch up.
+// Pause and focus notices come in pairs; only the first of a pair acts.
 void GameManager::HandlePauseApplication(bool paused) {
 	if(paused == pauseState)
 		return;
 	pauseState = paused;
-	if(isLoading || !isLoggedInUser)
-		return;
-	if(paused) {
-		pausedAtTick = Now();
+	NoticeAbsence(paused ? SHORTEST_SLEEP : 0);
+	if(paused)
 		CloseApplication();
-		return;
-	}
-	if(pausedAtTick == 0 || Now() <= pausedAtTick)
-		return;
-	missedTicks += Now() - pausedAtTick;
-	CatchUp();
+}
+
+// Where no frames came, nobody lived. A laptop that sleeps with the game in front tells nothing else.
+void GameManager::NoticeAbsence(int64_t shortest) {
+	const int64_t now = Clock::Passed();
+	const int64_t away = now - std::exchange(lastFrameTime, now);
+	if(away > shortest)
+		missedTicks += away;
 }
 
 void GameManager::CatchUp() {
-	if(missedTicks > 0 && !IsPaused())
+	if(missedTicks >= Clock::TICKS_PER_SECOND && !IsPaused())
 		StartOfflineSimulation(static_cast<float>(std::exchange(missedTicks, 0) / Clock::TICKS_PER_SECOND));
 }
 

@@ -138,10 +138,7 @@ public:
 	static int Day() { return Day(Now()); }
 	static int64_t NowCorrection(int64_t seconds);
 	static int64_t SecondsSince(int64_t timeStamp);
-	// Further ahead than clocks and travellers differ: a stamp from a clock that was wrong.
-	static bool IsTooFarAhead(int64_t timeStamp);
-	// A start ahead of the clock comes from one that was wrong, or from further east. It becomes now, or the player would
-	// wait for hours or years.
+	// Nothing has begun later than now.
 	static void MendStart(int64_t &timeStamp);
 	void Pause();
 	void Resume();
@@ -315,8 +312,9 @@ public:
 	// --- Pause and requests for the next frame
 	int isPaused = 0;
 	bool pauseState = false;
-	int64_t pausedAtTick = 0;
-	// Spent away while a screen held the game, in ticks. The town catches up as soon as it goes on.
+	// By Clock::Passed.
+	int64_t lastFrameTime = 0;
+	// Time away with which the town has still to catch up, in ticks: it waits for the screen that holds the game.
 	int64_t missedTicks = 0;
 	bool resetTutorialAtRestart = false;
 	bool triggerLoadSaveGame = false;
@@ -358,6 +356,7 @@ private:
 	void FinishLoading();
 	void CloseRequestedBuildingMenu();
 	void OpenRequestedScreens(float seconds);
+	void NoticeAbsence(int64_t shortest);
 	void CatchUp();
 	bool OpenNextTreasure();
 

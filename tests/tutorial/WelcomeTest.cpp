@@ -1,3 +1,4 @@
+#include "engine/Clock.h"
 #include "engine/Input.h"
 #include "shell/Game.h"
 #include "shell/Screens.h"
@@ -71,4 +72,19 @@ TEST(Welcome, ANightCountsWhateverWasOpen) {
 		run.Run(1);
 		EXPECT_TRUE(Game().IsOpen(ScreenKind::WELCOME_BACK)) << isEnded;
 	}
+}
+
+// A laptop that sleeps with the game in front says nothing. Its clock may also be put right, which is no absence.
+TEST(Welcome, ASleepIsAnAbsence) {
+	GameRun run;
+	run.Start("", "en");
+	BuildFullTown();
+	run.Run(5);
+	const int64_t night = 8 * 3600;
+	Clock::Set(GameManager::Now() + night * Clock::TICKS_PER_SECOND);
+	run.Run(1);
+	EXPECT_FALSE(Game().IsOpen(ScreenKind::WELCOME_BACK));
+	Clock::Advance(night);
+	run.Run(1);
+	EXPECT_TRUE(Game().IsOpen(ScreenKind::WELCOME_BACK));
 }
