@@ -12,6 +12,7 @@
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "shell/Screens.h"
+#include "shell/SoundManager.h"
 #include "town/CityMapManager.h"
 #include "town/HeroManager.h"
 #include "town/Unicorn.h"
@@ -30,6 +31,7 @@ void GameManager::ReleaseGame() {
 	InfoTouchText::CloseAll();
 	RemoveVisualPending();
 	unloadUIRoot();
+	soundManager->LeaveGame();
 	if(hudManager)
 		hudManager->object->Destroy();
 	hudManager = nullptr;

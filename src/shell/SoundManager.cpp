@@ -198,6 +198,15 @@ void SoundManager::FadeOutMusic() {
 	fadeOutMusic = true;
 }
 
+// The town's own music simply goes on.
+void SoundManager::LeaveGame() {
+	Unmute();
+	if(!standardLoopPlaying)
+		FadeOutMusic();
+	mayContinueMusic = true;
+	delayedContinueMusic = introPlayed = false;
+}
+
 void SoundManager::SetVolume(float music, float sfx) {
 	musicDefaultVolume = music;
 	sfxDefaultVolume = sfx;

@@ -40,6 +40,8 @@ public:
 	void StopMusic();
 	void FadeOutMusic();
 	void SetVolume(float music, float sfx);
+	// Another game takes the place of this one, whatever it was playing.
+	void LeaveGame();
 	void Mute();
 	void Unmute();
 	// Quest jingles are heard over quieter music.
