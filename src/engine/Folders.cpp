@@ -50,8 +50,16 @@ bool Folders::Claim() {
 	if(lock >= 0)
 		close(lock);
 	claimed.clear();
-	lock = open((Data() + "/keepvale.lock").c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
-	// Where no lock can be made, nothing can be saved either, and the player learns that from the log.
+	const std::string path = Data() + "/keepvale.lock";
+	lock = open(path.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
+	// One that belongs to somebody else can be locked all the same.
+	if(lock < 0)
+		lock = open(path.c_str(), O_RDONLY | O_CLOEXEC);
+	if(std::error_code ignored; lock < 0 && std::filesystem::exists(path, ignored)) {
+		Log(path + " can't be read, and whoever it belongs to may be playing");
+		return false;
+	}
+	// Where no lock can be made, nothing can be saved either, and the player learns that in the game.
 	if(lock >= 0 && flock(lock, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK)
 		return false;
 	claimed = Data();
