@@ -220,6 +220,8 @@ public:
 	double sessionPlayTime = 0;
 	double lastAutosaveUsedGameTime = 0;
 	bool requestFasterAutosaveOnCityTab = false;
+	// The last save couldn't be written, and the player knows.
+	bool hasSaveFailed = false;
 	// Time stamp of the first session and whether the next-day return was reported to analytics.
 	int64_t startTime = 0;
 	int dayTracked = 0;
@@ -263,6 +265,6 @@ private:
 	void MendStarts();
 	void RegenerateEnergy();
 
-	// How long something has begun later than now.
+	// For how long something has begun later than now.
 	int secondsAhead = 0;
 };

@@ -114,6 +114,28 @@ std::array<std::string, 9> SaveGame::WriteRecords() {
 	return texts;
 }
 
+static bool WriteSlot(int slot) {
+	const std::array<std::string, 9> texts = SaveGame::WriteRecords();
+	std::string file = std::string(CURRENT_SAVEGAME_VERSION) + "\n";
+	for(size_t line = 0; line < texts.size(); ++line) {
+		const std::string packed
+			= SaveGame::Crypt(texts[line], line == PLAYER ? SaveGame::CryptMode::CRYPT : SaveGame::CryptMode::COMPRESS);
+		if(packed.empty()) {
+			Log("WARNING: JSON IS LENGTH = 0!");
+			return false;
+		}
+		file += packed + "\n";
+	}
+	std::error_code error;
+	std::filesystem::create_directories(std::filesystem::path(SlotFile(slot)).parent_path(), error);
+	if(error || !Folders::WriteFile(SlotFile(slot), file)) {
+		Log("Save game failed: " + (error ? error.message() : std::string("the file can't be written")));
+		return false;
+	}
+	return true;
+}
+
+// The player learns of the first failure, and of none after that until a save has worked again.
 bool SaveGame::Save(int slot, bool forcePushSavegame) {
 	const GameManager &game = Game();
 	PlayerData &player = Player();
@@ -128,27 +150,15 @@ bool SaveGame::Save(int slot, bool forcePushSavegame) {
 		target = (NewestSlot() + SLOT_STEP) % SLOT_ROUND;
 	}
 
-	const std::array<std::string, 9> texts = WriteRecords();
-	std::string file = std::string(CURRENT_SAVEGAME_VERSION) + "\n";
-	for(size_t line = 0; line < texts.size(); ++line) {
-		const std::string packed = Crypt(texts[line], line == PLAYER ? CryptMode::CRYPT : CryptMode::COMPRESS);
-		if(packed.empty()) {
-			Log("WARNING: JSON IS LENGTH = 0!");
-			return false;
-		}
-		file += packed + "\n";
-	}
-	std::error_code error;
-	std::filesystem::create_directories(std::filesystem::path(SlotFile(target)).parent_path(), error);
-	if(error || !Folders::WriteFile(SlotFile(target), file)) {
-		Log("Save game failed: " + (error ? error.message() : std::string("the file can't be written")));
-		return false;
-	}
-	if(slot == AUTOSAVE) {
+	const bool isWritten = WriteSlot(target);
+	if(!isWritten && !player.hasSaveFailed)
+		Hints().QueueHint(HintType::HINT_SAVE_FAILED, 0);
+	player.hasSaveFailed = !isWritten;
+	if(isWritten && slot == AUTOSAVE) {
 		RememberNewestSlot(target);
 		++player.orders.autosaves;
 	}
-	return true;
+	return isWritten;
 }
 
 void SaveGame::Delete(int slot) {

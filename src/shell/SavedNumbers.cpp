@@ -43,7 +43,7 @@ LAST_IS(UniqueOfferType::SUPER_EMPLOYEE_OFFER_ID_85, 28);
 LAST_IS(TutorialEvent::TUTORIAL_EMPLOYEE_85, 52);
 LAST_IS(TutorialCondition::TUTORIAL_CONDITION_EMPLOYEE_85, 15);
 LAST_IS(TutorialPointerTarget::POINT_TO_ARMOR_SMITH_PRODUCE, 28);
-LAST_IS(HintType::HINT_BUILDING_SPECIAL_TIME_BONUS, 50);
+LAST_IS(HintType::HINT_SAVE_FAILED, 51);
 
 // Where another family has its place behind, the first must not grow into it.
 static_assert(InventoryItem::POTION_END < InventoryItem::FOOD_START);

@@ -105,6 +105,9 @@ void HintManager::RequestHint(HintType ht) {
 }
 
 void HintManager::QueueHint(HintType ht, float delay) {
+	// Whose game can't be saved must know it before anything else.
+	if(queuedHint == HINT_SAVE_FAILED)
+		return;
 	queuedHint = ht;
 	queuedHintDelay = delay;
 }

@@ -10,9 +10,11 @@
 #include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
+#include "tutorial/HintManager.h"
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <filesystem>
 
 #include <csignal>
@@ -174,6 +176,25 @@ TEST_F(SaveGames, WaitForAFullDisk) {
 	ChannelGlue::getInstance()->channel->SwitchAccount("Ida");
 	run.Run(10);
 	EXPECT_EQ(Player().unicornFood, 7);
+}
+
+// One notice, and no more until a save has worked.
+TEST_F(SaveGames, TellThePlayerWhenTheyFail) {
+	const std::string folder = Folders::Data() + "/Ida", away = Folders::Data() + "/away";
+	for(const int notices : {1, 2}) {
+		std::filesystem::rename(folder, away);
+		ASSERT_TRUE(Folders::WriteFile(folder, "no folder any more"));
+		for(int tries = 0; tries < 3; ++tries) {
+			EXPECT_FALSE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+			Game().GetHintManager()->QueueHint(HintType::HINT_CATS, 0);
+			run.Run(25);
+		}
+		const auto &hints = Game().GetHintManager()->hints;
+		EXPECT_EQ((*std::ranges::find(hints, HintType::HINT_SAVE_FAILED, &HintData::hintType))->showCount, notices);
+		std::filesystem::remove(folder);
+		std::filesystem::rename(away, folder);
+		EXPECT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
+	}
 }
 
 // Who logs in while the game still loads plays as soon as it has loaded.
