@@ -90,7 +90,7 @@ void EmployeeData::CompleteFrom(const EmployeeData &row) {
 	minLevel = row.minLevel;
 	sortIndex = row.sortIndex;
 	gender = row.gender;
-	pointsAvailable = std::clamp(pointsAvailable, 0, GameManager::MAX_TRAINING);
+	pointsAvailable = std::max(pointsAvailable, 0);
 	const int fullTraining = Employees().GetTrainingTotal(&row);
 	skills.resize(std::max(skills.size(), row.skills.size()));
 	for(size_t i = 0; i < skills.size(); ++i) {
@@ -168,7 +168,8 @@ void EmployeeData::AddCollected(int cards) {
 	}
 	totalPointsCollected += cards;
 	const bool hadNone = pointsAvailable <= 0;
-	pointsAvailable = std::min(pointsAvailable + cards, GameManager::MAX_TRAINING);
+	// Cards that were given back or bought may already be more.
+	pointsAvailable = std::max(pointsAvailable, std::min(pointsAvailable + cards, GameManager::MAX_TRAINING));
 	if(hadNone && pointsAvailable >= 1)
 		isUpgradableNotify = true;
 	Achievements().AddValue(AchievementType::TOTAL_IMPROVEMENT_POINTS, cards);

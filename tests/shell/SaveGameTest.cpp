@@ -1,6 +1,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
 #include "engine/Folders.h"
 #include "platform/ChannelGlue.h"
 #include "platform/LocalChannel.h"
@@ -186,15 +187,25 @@ TEST_F(SaveGames, TellThePlayerWhenTheyFail) {
 		ASSERT_TRUE(Folders::WriteFile(folder, "no folder any more"));
 		for(int tries = 0; tries < 3; ++tries) {
 			EXPECT_FALSE(SaveGame().Save(SaveGame::AUTOSAVE, true));
-			Game().GetHintManager()->QueueHint(HintType::HINT_CATS, 0);
+			Hints().QueueHint(HintType::HINT_CATS, 0);
 			run.Run(25);
 		}
-		const auto &hints = Game().GetHintManager()->hints;
+		const auto &hints = Hints().hints;
 		EXPECT_EQ((*std::ranges::find(hints, HintType::HINT_SAVE_FAILED, &HintData::hintType))->showCount, notices);
 		std::filesystem::remove(folder);
 		std::filesystem::rename(away, folder);
 		EXPECT_TRUE(SaveGame().Save(SaveGame::AUTOSAVE, true));
 	}
+}
+
+// Cards that are given back may be more than anybody can be given.
+TEST_F(SaveGames, KeepAllTrainingCards) {
+	const auto cards = []() -> int & { return Employees().FindEmployeeById(0)->pointsAvailable; };
+	cards() = GameManager::MAX_TRAINING + 500;
+	Employees().FindEmployeeById(0)->AddCollected(3);
+	SaveGame().Save(SaveGame::SAVE_SLOT_1, true);
+	ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
+	EXPECT_EQ(cards(), GameManager::MAX_TRAINING + 500);
 }
 
 // Who logs in while the game still loads plays as soon as it has loaded.
