@@ -58,6 +58,8 @@ void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, Event
 	currency = c;
 	const bool isGold = c == Currency::GOLD;
 
+	// The whole row is the button.
+	SceneObject *row = SceneObject::Create("Row");
 	const Handle<ToggleSpritePrefab> tile = PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
 	tile->Create(isGold ? "GFX/HUD/shop_plus2_128" : "GFX/HUD/shop_plus_128");
 	tile->AddVariation(isGold ? "GFX/HUD/shop_plus2_unselected_128" : "GFX/HUD/shop_plus_unselected_128");
@@ -66,27 +68,27 @@ void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, Event
 	purchaseButton = PrefabFactory::Create<PurchaseDefaultButton>(PrefabFactory::PURCHASE_DEFAULT_BUTTON_PREFAB);
 	purchaseButton->object->SetParent(object);
 	purchaseButton->object->SetPosition(0, 0, -0.1f);
-	purchaseButton->object->SetScale(h / TILE_SIZE, h / TILE_SIZE, 1);
-	tile->object->SetParent(purchaseButton->object);
-	purchaseButton->CreateDynamic(tile->object, TILE_SIZE, TILE_SIZE, sc * h / TILE_SIZE, p->menuParent->touchBaseZ + 1);
+	row->SetParent(purchaseButton->object);
+	tile->object->SetParent(row);
+	tile->object->SetScale(h / TILE_SIZE, h / TILE_SIZE, 1);
+	purchaseButton->CreateDynamic(row, w, h, sc, p->menuParent->touchBaseZ + 1);
 	purchaseButton->SetClickEvent(et, buildingData, sl);
 	purchaseButton->AddSwitchableComponent(tile->object);
 	purchaseButton->SetCosts(price, c);
 
 	const Handle<TiledBar> bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	bar->Create({"HUD/default_brown_bar"}, w - h - s, h);
-	bar->object->SetParent(object);
+	bar->object->SetParent(row);
 	bar->object->SetPosition(s + h, 0, 0);
-	bar->object->SetScale(1, 1, 1);
 	const std::string title = GetText("BUY_FOR") + " " + GetNumberText(price) + " "
 		+ LocalizationManager::GetTextInside(isGold ? "GOLD" : "DIAMONDS") + LocalizationManager::GetColon();
-	AddTexts(title, it, w, s);
+	AddTexts(row, title, it, w, s);
 }
 
 // Both texts form one block in the middle of the bar.
-void ComponentAvailableNow::AddTexts(const std::string &title, const std::string &info, float w, float s) {
-	SceneObject *headerText = Elements::AddText(object, title, {0, 0, 0}, {.size = 36, .alignment = TextAlignment::CENTER});
-	SceneObject *infoText = Elements::AddText(object, info, {0, 0, 0}, {.alignment = TextAlignment::CENTER,
+void ComponentAvailableNow::AddTexts(SceneObject *row, const std::string &title, const std::string &info, float w, float s) {
+	SceneObject *headerText = Elements::AddText(row, title, {0, 0, 0}, {.size = 36, .alignment = TextAlignment::CENTER});
+	SceneObject *infoText = Elements::AddText(row, info, {0, 0, 0}, {.alignment = TextAlignment::CENTER,
 		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f},
 		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = w - height - 3 * s});
 	const float titleHeight = Elements::TextHeight(*headerText);

@@ -10,8 +10,8 @@
 class BuildingData;
 class PurchaseDefaultButton;
 
-// The row of a slot that can be bought now: a button with a plus, and beside it the price and what the player gets. Its
-// section carries out the purchase.
+// The row of a slot that can be bought now: one button with a plus, the price and what the player gets. Its section carries
+// out the purchase.
 class ComponentAvailableNow : public BaseComponent {
 public:
 	void CreateSpecialAvailable(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s, float sc);
@@ -28,7 +28,7 @@ public:
 private:
 	void Create(MenuBaseComponent *p, float w, float h, EventType et, int sl, const std::string &it, int price, float s,
 		float sc, Currency c);
-	void AddTexts(const std::string &title, const std::string &info, float w, float s);
+	void AddTexts(SceneObject *row, const std::string &title, const std::string &info, float w, float s);
 	void AddExperience(SceneObject *tile, int price);
 
 	Handle<PurchaseDefaultButton> purchaseButton;
