@@ -21,4 +21,6 @@ public:
 	virtual bool OnPinchZoom(float d, float dt, float scale) = 0;
 	// The wheel moves what a finger would.
 	virtual bool OnScroll(float dy, float dt) { return OnMove(0, dy, dt); }
+	// The player still means what lies behind.
+	virtual bool IsSeenThrough() const { return false; }
 };

@@ -7,7 +7,6 @@
 #include "shell/LoadingScreen.h"
 #include "shell/PrefabFactory.h"
 #include "shell/Screens.h"
-#include "ui/toolkit/InfoTouchText.h"
 
 #include <algorithm>
 #include <cmath>
@@ -68,7 +67,7 @@ void InputControlManager::Insert(InputListener listener) {
 	const Behaviour *behaviour = dynamic_cast<const Behaviour *>(listener.inputControlElement);
 	listener.isInScene = behaviour != nullptr;
 	listener.owner = behaviour ? behaviour->object : nullptr;
-	listener.number = ++registrations;
+	listener.number = ++lastNumber;
 	const auto deeper = std::ranges::find_if(inputListener,
 		[&](const InputListener &other) { return other.z > listener.z; });
 	inputListener.insert(deeper == inputListener.end() ? inputListener.begin() : deeper, std::move(listener));
@@ -89,6 +88,11 @@ void InputControlManager::SetSize(InputControlElement *element, float width, flo
 void InputControlManager::SetOffsetY(InputControlElement *element, float offsetY) {
 	if(InputListener *listener = Find(element))
 		listener->offsetY = offsetY;
+}
+
+void InputControlManager::Renew(const InputControlElement *element) {
+	if(InputListener *listener = Find(element))
+		listener->number = ++lastNumber;
 }
 
 InputControlManager::InputListener *InputControlManager::Find(const InputControlElement *element) {
@@ -170,14 +174,12 @@ void InputControlManager::FollowObjects() {
 	}
 }
 
-// Explanations let taps through.
 int InputControlManager::FindFront() {
 	int front = 0;
 	Search([&](InputControlElement &element) {
-		if(dynamic_cast<const InfoTouchText *>(&element))
-			return false;
-		front = Find(&element)->number;
-		return true;
+		if(!element.IsSeenThrough())
+			front = Find(&element)->number;
+		return front != 0;
 	});
 	return front;
 }

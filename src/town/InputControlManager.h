@@ -50,6 +50,8 @@ public:
 	void Unregister(InputControlElement *element);
 	void SetSize(InputControlElement *element, float width, float height);
 	void SetOffsetY(InputControlElement *element, float offsetY);
+	// What it does has changed, and a quick next tap doesn't mean that.
+	void Renew(const InputControlElement *element);
 
 	void Update(float seconds) override;
 	void OnFocus(bool focused) override;
@@ -65,7 +67,7 @@ private:
 		bool isDynamic = false;
 		bool isCenter = false;
 		Handle<SceneObject> dynamicPosition = {};
-		// Each registration has its own.
+		// Who registers anew, or does something else from now on, gets another one.
 		int number = 0;
 		// A behaviour is not asked any more once its object is destroyed.
 		bool isInScene = false;
@@ -91,8 +93,8 @@ private:
 	std::vector<InputListener> inputListener;
 	Vector2 startInput;
 	Vector2 lastInput;
-	int registrations = 0;
-	// The registration that the player has seen in front, and means with his tap.
+	int lastNumber = 0;
+	// Who the player has seen in front, and means with his tap.
 	int target = 0;
 	float secondsSinceTap = 0;
 	bool mousePressed = false;

@@ -74,11 +74,6 @@ void MenuComponentInfoHeader::BuyXP(BuildingData *bd) {
 		PopPicture();
 		// The bar may lag behind; the next tap pays what stands on the button.
 		UpdatePurchase();
-		// At a new price it is another button, or a quick next tap would pay what nobody has read.
-		if(bd->GetBuyXPProgressPrice() > price) {
-			addButton->Hide();
-			addButton->Show();
-		}
 	}
 
 	Handle<TextFX> text = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);

@@ -43,6 +43,7 @@ public:
 protected:
 	// What a tap does.
 	virtual void Click();
+	bool HasHoldEvent() const { return holdEvent.eventType != EventType::NONE; }
 	// One tap a frame counts; whoever asks uses it up.
 	bool TakeClick();
 

@@ -41,6 +41,7 @@ public:
 	bool OnPressCanceled(float x, float y) override;
 	bool OnMove(float dx, float dy, float dt) override;
 	bool OnPinchZoom(float, float, float) override { return false; }
+	bool IsSeenThrough() const override { return true; }
 
 private:
 	bool IsOnBox(float x, float y) const;

@@ -11,6 +11,7 @@
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
+#include "town/InputControlManager.h"
 #include "ui/toolkit/InfoTouchText.h"
 #include "ui/toolkit/TiledBar.h"
 #include "ui/toolkit/ToggleSpritePrefab.h"
@@ -22,7 +23,10 @@ static constexpr float NOTICE_DISTANCE = 60;
 // From this level on players are told where to get more.
 static constexpr int FIRST_LEVEL_WITH_ADVICE = 4;
 
+// Nobody has read a higher price when he taps again at once. Who may hold the button wants more at any price.
 void PurchaseDefaultButton::SetCosts(int value, Currency newCurrency) {
+	if(value > costs && !HasHoldEvent())
+		GameManager::instance->GetInputControlManager()->Renew(this);
 	costs = value;
 	currency = newCurrency;
 	UpdateVisibleAffordable();
