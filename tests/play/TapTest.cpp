@@ -79,7 +79,7 @@ TEST(Tap, APurchaseIsPaidOnce) {
 	shop.level = 20;
 	manager.UpdateOrCreateBuildingMenu(&shop, true);
 	manager.GetMenuForge()->contentY = 300;
-	paysOnce("ComponentAvailableNow[2]/PurchaseDefaultButton", player.gold, shop.employeeSlotsAvailablePriceLookUp[1]);
+	paysOnce("ComponentAvailableNow[2]", player.gold, shop.employeeSlotsAvailablePriceLookUp[1]);
 }
 
 // Around an item on the shelf open its buttons, and one of them throws it away.
