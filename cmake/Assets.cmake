@@ -11,7 +11,8 @@ set(ASSETS_FROM "" CACHE PATH "Another build whose pictures, sounds and texts ar
 if(ASSETS_FROM)
 	add_custom_target(assets ALL
 		COMMAND ln -sfn ${ASSETS_FROM}/assets.txt ${ASSETS_FROM}/drawings ${ASSETS_FROM}/Sound ${ASSETS_FROM}/texts .
-		COMMAND sh -c "ln -sfn ${ASSETS_FROM}/pictures* .")
+		COMMAND sh -c "ln -sfn \"$0\"/pictures* ." ${ASSETS_FROM}
+		VERBATIM)
 	return()
 endif()
 

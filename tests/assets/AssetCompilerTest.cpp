@@ -47,7 +47,8 @@ protected:
 	}
 	int Compile() {
 		const std::string program = (BuildFolder() / "keepvale-assets").string();
-		return std::system((program + " " + folder + " " + folder + "/none " + folder + " 1 2>" + folder + "/errors").c_str());
+		const std::string quoted = "'" + folder + "'";
+		return std::system(("'" + program + "' " + quoted + " none " + quoted + " 1 2>" + quoted + "/errors").c_str());
 	}
 	// Red, green, blue and alpha in the middle of a picture, from the page.
 	uint32_t Middle(const std::string &path, bool isHalf) {
