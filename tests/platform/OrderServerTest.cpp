@@ -40,14 +40,14 @@ static void Silence(Connection &client) {
 	while(!client.ReadRequest().empty()) {}
 }
 
-static std::string authorityFile;
+static const std::string authorityFile
+	= (std::filesystem::temp_directory_path() / ("keepvale-authority-" + std::to_string(getpid()))).string();
 
 static const Certificate &Authority() {
-	static const Certificate authority("Keepvale's test authority", "", -1, 1, nullptr);
-	if(authorityFile.empty()) {
-		authorityFile = (std::filesystem::temp_directory_path() / ("keepvale-authority-" + std::to_string(getpid()))).string();
-		authority.Save(authorityFile);
-	}
+	static const struct Saved : Certificate {
+		Saved() : Certificate("Keepvale's test authority", "", -1, 1, nullptr) { Save(authorityFile); }
+		~Saved() { std::filesystem::remove(authorityFile); }
+	} authority;
 	return authority;
 }
 
