@@ -1,7 +1,5 @@
 #pragma once
 
-#include "buildings/BuildingType.h"
-#include "buildings/InventoryItem.h"
 #include "engine/Vector.h"
 #include "shell/PaymentInProcess.h"
 #include "shop/PaidOrders.h"
@@ -16,6 +14,8 @@ class HeroData;
 class InventoryItemData;
 class ShopOffers;
 class TreasureRoom;
+enum class BuildingType;
+enum class InventoryItem;
 
 // Everything about the player that is not a building, an employee, a hero, a quest, a tutorial step, a hint or an
 // achievement.
@@ -182,7 +182,7 @@ public:
 	bool dailyChallengeLootAvailable = false;
 	int dailyChallengeGold = 0;
 	int dailyChallengeGoldBonusPerc = 0;
-	InventoryItem dailyChallengeBossMonsterKind = InventoryItem::NONE;
+	InventoryItem dailyChallengeBossMonsterKind{};
 	int dailyChallengeBossMonsterLevel = 0;
 	int dailyChallengeBossMonsterBonusLevel = 0;
 	int dailyChallengeTreasure = 0;

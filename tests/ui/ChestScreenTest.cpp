@@ -1,3 +1,4 @@
+#include "buildings/InventoryItem.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Chance.h"
