@@ -192,7 +192,7 @@ void CityMapManager::ClickStreet(float x, float y) {
 
 // A tapped kitten changes its colour. Whoever taps all of them fast enough, again and again, gets a new one.
 void CityMapManager::TouchKitten(float x, float y) {
-	static constexpr int LAST_LEVEL_OF_HINT = 6;
+	static constexpr int MOST_KITTENS_WITH_HINT = 6;
 	HeroManager &heroes = Heroes();
 	PlayerData &player = Player();
 	NpcData *kitten = heroes.FindNpcByPosition(x, y);
@@ -216,7 +216,7 @@ void CityMapManager::TouchKitten(float x, float y) {
 	player.lastCatProgression = 0;
 	player.catTouchCount = 0;
 	heroes.ResetCatColors();
-	if(player.catMaxCount <= LAST_LEVEL_OF_HINT)
+	if(player.catMaxCount <= MOST_KITTENS_WITH_HINT)
 		Hints().RequestHint(HintType::HINT_CATS_NEW_CATS);
 }
 

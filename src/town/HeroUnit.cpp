@@ -82,7 +82,7 @@ void HeroUnit::SetSheets(const std::string &bodySheet, const std::string &headSh
 }
 
 void HeroUnit::SetHero(HeroData *hd) {
-	heroData = hd;
+	heroData = Share(hd);
 	hd->unit = this;
 	const auto kind = std::ranges::find_if(
 		SHEETS, [&](const auto &known) { return known.gender == hd->heroGender && known.heroClass == hd->heroClass; });
@@ -93,7 +93,7 @@ void HeroUnit::SetHero(HeroData *hd) {
 }
 
 void HeroUnit::SetNpc(NpcData *nd) {
-	npcData = nd;
+	npcData = Share(nd);
 	nd->unit = this;
 	if(nd->npcStyle == NPCStyle::THIEF) {
 		SetSheets("thief_body", "thief_head1", "weapon_thief", 0.84f);
@@ -136,10 +136,6 @@ void HeroUnit::SetOpacity(float alpha) {
 			part.object->GetSprite().SetAlpha(alpha);
 	if(heroEmote)
 		heroEmote->SetOpacity(alpha);
-}
-
-void HeroUnit::Dispose() {
-	object->Destroy();
 }
 
 // --- Where it is, and how fast
@@ -185,7 +181,7 @@ void HeroUnit::ShowQueuedEmote(float seconds) {
 		return;
 	heroEmote = PrefabFactory::Create<HeroUnitEmote>(PrefabFactory::HERO_OBJECT_EMOTE);
 	heroEmote->object->SetParent(object);
-	heroEmote->CreateEmote(heroData->queuedEmote, heroData->queuedEmotePosivite, heroData);
+	heroEmote->CreateEmote(heroData->queuedEmote, heroData->queuedEmotePosivite, heroData.get());
 	const float scale = heroData->heroRace == HeroRace::DWARF ? 1.1f : 1;
 	heroEmote->object->SetScale(scale, scale, 1);
 	heroEmote->object->SetPosition(0, object->GetSprite().Size().y, 0);
@@ -292,7 +288,7 @@ template <class T> void HeroUnit::Walk(T &record, float seconds) {
 		if(!isThere)
 			continue;
 		Heroes().UpdateWaypoint(&record);
-		// He may have left town, and taken his record with him.
+		// He may have left town.
 		if(object->IsDestroyed())
 			return;
 	}

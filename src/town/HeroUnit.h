@@ -3,6 +3,7 @@
 #include "engine/Behaviour.h"
 #include "engine/Picture.h"
 
+#include <memory>
 #include <vector>
 
 class GoldFX;
@@ -21,7 +22,6 @@ public:
 	void SetNpc(NpcData *nd);
 	// Steps onto the map.
 	void Enter(float x, float y, int newDirection);
-	void Dispose();
 	void Update(float seconds) override;
 	void SetVisible(bool visible);
 	void SetOpacity(float alpha);
@@ -66,9 +66,8 @@ private:
 
 	Part body, head, weapon;
 	Handle<HeroUnitEmote> heroEmote;
-	// Its record outlives it.
-	HeroData *heroData = nullptr;
-	NpcData *npcData = nullptr;
+	std::shared_ptr<HeroData> heroData;
+	std::shared_ptr<NpcData> npcData;
 	int direction = DOWN;
 	float movementSpeed = 0;
 	float maxMovementSpeed = 0;
