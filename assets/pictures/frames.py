@@ -233,7 +233,6 @@ def draw():
     box(HUD + 'employee_rare_box2', SILVER_RIM, '#2f6cad', corner=32, edge=9)
     box(HUD + 'employee_legendary_box2', BRASS_RIM, '#a34a22', corner=32, edge=9)
     box(HUD + 'employee_castle_box2', VIOLET_RIM, '#ffdf7a', corner=32, edge=9)
-    box('GFX/HeroCard/default_hero_card_box', WOOD_RIM, '#ecd2a0', corner=32, edge=9)
     box('GFX/Tutorial/unicorn_tip_box3', ('#ffd9ea', '#e069b4', '#8c3173'), '#fff3e6', corner=48, edge=12)
     tray(HUD + 'default_HUD_alpha_box')
     glowing_box('GFX/HeroCard/herocard_glow_box2_192')

@@ -2,7 +2,6 @@
 
 #include "buildings/BuildingData.h"
 #include "buildings/InventoryItemData.h"
-#include "employees/EmployeeData.h"
 #include "town/HeroData.h"
 #include "town/HeroManager.h"
 

@@ -3,7 +3,6 @@
 #include "buildings/Building.h"
 #include "buildings/InventoryItemData.h"
 #include "buildings/SoldItemInformation.h"
-#include "buildings/Special.h"
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"

@@ -1,6 +1,5 @@
 #include "buildings/BuildingData.h"
 
-#include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
@@ -10,7 +9,6 @@
 #include "progress/AchievementManager.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "town/HeroData.h"
 
 #include <algorithm>
 

@@ -5,10 +5,8 @@
 #include "buildings/InventoryItemData.h"
 #include "buildings/SpecialFunction.h"
 #include "employees/EmployeeData.h"
-#include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
 #include "engine/SceneObject.h"
-#include "progress/AchievementManager.h"
 #include "shell/Game.h"
 #include "shell/GameEvent.h"
 #include "shell/GameEventManager.h"
@@ -18,7 +16,6 @@
 #include "shell/SoundManager.h"
 #include "town/CityMapManager.h"
 #include "tutorial/TutorialManager.h"
-#include "ui/hud/BottomBarManager.h"
 #include "ui/toolkit/InfoTouchText.h"
 
 #include <algorithm>

@@ -1,9 +1,7 @@
 #include "buildings/BuildingTypeData.h"
 
 #include "buildings/BuildingData.h"
-#include "buildings/InventoryItemData.h"
 #include "buildings/Special.h"
-#include "employees/EmployeeData.h"
 #include "shell/LocalizationManager.h"
 
 void ApplyTypeData(BuildingData &building, const BuildingTypeRow &row) {

@@ -1,6 +1,5 @@
 #include "buildings/BuildingManager.h"
 
-#include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingData.h"
 #include "buildings/InventoryItemData.h"
 #include "buildings/Special.h"

@@ -3,10 +3,8 @@
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
 #include "buildings/InventoryItemData.h"
-#include "employees/EmployeeData.h"
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
-#include "shell/GameManager.h"
 #include "town/HeroData.h"
 
 bool ShopBehavior::ServiceCustomer(HeroData *hd) {

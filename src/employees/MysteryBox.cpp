@@ -4,7 +4,6 @@
 #include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
-#include "shell/PlayerData.h"
 #include "shell/SoundManager.h"
 
 #include <algorithm>

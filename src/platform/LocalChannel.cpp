@@ -1,7 +1,6 @@
 #include "platform/LocalChannel.h"
 
 #include "engine/Application.h"
-#include "engine/Log.h"
 #include "engine/Settings.h"
 #include "platform/ChannelGlue.h"
 #include "platform/LBOrderInfo.h"

@@ -1,6 +1,5 @@
 #include "platform/NotificationManager.h"
 
-#include "engine/Log.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
 #include "shell/Game.h"

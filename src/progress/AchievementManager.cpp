@@ -241,11 +241,6 @@ void AchievementManager::SetAchieved(AchievementData &achievement) {
 
 // --- Collecting
 
-AchievementData *AchievementManager::FindAchievementByID(int id) const {
-	const auto found = std::ranges::find(achievementList, id, [](const auto &achievement) { return achievement->uniqueID; });
-	return found == achievementList.end() ? nullptr : found->get();
-}
-
 void AchievementManager::CollectAchievement(AchievementData *ad) {
 	if(ad->collected)
 		return;

@@ -48,7 +48,6 @@ public:
 	void OnQuestFinished(QuestData *qd);
 
 	// --- Collecting
-	AchievementData *FindAchievementByID(int id) const;
 	void CollectAchievement(AchievementData *ad);
 	// The sum of what all collected achievements give.
 	int GetAchievementReward(AchievementReward type) const;

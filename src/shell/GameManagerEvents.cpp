@@ -7,7 +7,6 @@
 #include "engine/Screen.h"
 #include "engine/Settings.h"
 #include "platform/ChannelGlue.h"
-#include "progress/AchievementManager.h"
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"

@@ -77,7 +77,7 @@ void GameManager::InitGame() {
 
 void GameManager::CreateLoadingScreen() {
 	if(loadingScreen)
-		loadingScreen->Dispose();
+		loadingScreen->object->Destroy();
 	loadingScreen = PrefabFactory::Create<LoadingScreen>(PrefabFactory::LOADING_SCREEN);
 	loadingScreen->Init();
 	loadingScreen->object->SetPosition(0, 0, LOADING_SCREEN_Z);

@@ -1,13 +1,11 @@
 #include "shell/GameManager.h"
 
-#include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "platform/ChannelGlue.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
-#include "progress/TreasureData.h"
 #include "shell/GameEventManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"

@@ -5,8 +5,6 @@
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "progress/QuestManager.h"
-#include "progress/TreasureData.h"
-#include "progress/TreasureRoom.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "shell/SoundManager.h"

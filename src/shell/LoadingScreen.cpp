@@ -180,9 +180,5 @@ void LoadingScreen::UpdateFade(float seconds) {
 		splash->Destroy();
 	}
 	if(fadeOverState >= 1)
-		Dispose();
-}
-
-void LoadingScreen::Dispose() {
-	object->Destroy();
+		object->Destroy();
 }

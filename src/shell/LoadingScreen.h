@@ -9,7 +9,6 @@ public:
 	void Init();
 	void Update(float seconds) override;
 	void StartFadeOver();
-	void Dispose();
 	// From the middle of the fade on the game can be seen and touched again.
 	bool CoversGame() const { return !splashRemoved; }
 

@@ -3,7 +3,6 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/InventoryItemData.h"
-#include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"

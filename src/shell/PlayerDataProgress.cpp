@@ -9,7 +9,6 @@
 #include "platform/AnalyticsManager.h"
 #include "platform/ChannelGlue.h"
 #include "platform/IAPManager.h"
-#include "platform/NotificationManager.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"

@@ -16,7 +16,6 @@
 #include "shell/SaveCodec.h"
 #include "shell/SaveText.h"
 #include "shell/UserData.h"
-#include "town/HeroData.h"
 #include "town/HeroManager.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"

@@ -231,7 +231,7 @@ void HeroManager::RemoveHero(HeroData *hd) {
 	TakeOutOfBuildings(hd);
 	std::erase(heroList, leaving);
 	if(hd->unit)
-		hd->unit->Dispose();
+		hd->unit->object->Destroy();
 	hd->unit = nullptr;
 }
 

@@ -56,7 +56,7 @@ void HeroManager::RemoveNpc(NpcData *nd) {
 	const std::shared_ptr<NpcData> leaving = Share(nd);
 	std::erase(npcList, leaving);
 	if(nd->unit)
-		nd->unit->Dispose();
+		nd->unit->object->Destroy();
 	if(nd->npcStyle == NPCStyle::CAT_BABY)
 		CountKitten(-1);
 }

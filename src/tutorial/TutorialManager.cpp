@@ -54,7 +54,7 @@ void TutorialManager::PostLoadGame() {
 
 void TutorialManager::Dispose() {
 	if(visualBlockingLayer)
-		visualBlockingLayer->Dispose();
+		visualBlockingLayer->object->Destroy();
 	if(dialog)
 		dialog->object->Destroy();
 	// The tabs stay when the game behind them changes.
@@ -233,7 +233,7 @@ void TutorialManager::UpdateTutorialLayer(float seconds) {
 		if(scriptStatus > 0)
 			return;
 		tutorialScreen = false;
-		visualBlockingLayer->Dispose();
+		visualBlockingLayer->object->Destroy();
 		GameEventManager::SendEvent(EventType::GAME_EVENT_FINISH_TUTORIAL);
 		Game().Resume();
 	}

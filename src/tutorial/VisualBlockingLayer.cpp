@@ -14,7 +14,3 @@ void VisualBlockingLayer::Create(float zOrder) {
 void VisualBlockingLayer::SetAlpha(float a) {
 	layer->GetSprite().SetAlpha(a);
 }
-
-void VisualBlockingLayer::Dispose() {
-	object->Destroy();
-}

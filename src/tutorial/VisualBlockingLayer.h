@@ -7,7 +7,6 @@ class VisualBlockingLayer : public Behaviour {
 public:
 	void Create(float zOrder);
 	void SetAlpha(float a);
-	void Dispose();
 
 private:
 	Handle<SceneObject> layer;

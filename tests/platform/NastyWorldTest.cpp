@@ -1,5 +1,4 @@
 #include "engine/Input.h"
-#include "engine/Settings.h"
 #include "platform/ChannelGlue.h"
 #include "platform/LBPayResult.h"
 #include "platform/LocalChannel.h"

@@ -25,7 +25,9 @@ protected:
 	Achievements() { run.Start(); }
 
 	static AchievementManager &Manager() { return ::Achievements(); }
-	static AchievementData &Get(int id) { return *Manager().FindAchievementByID(id); }
+	static AchievementData &Get(int id) {
+		return **std::ranges::find(Manager().achievementList, id, &AchievementData::uniqueID);
+	}
 	static void Reach(int id) { Get(id).amount = Get(id).amountRequirement; }
 
 	GameRun run;

@@ -1,5 +1,4 @@
 #include "engine/Input.h"
-#include "engine/Screen.h"
 #include "engine/Settings.h"
 #include "platform/IAPManager.h"
 #include "progress/TreasureData.h"

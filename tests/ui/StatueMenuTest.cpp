@@ -11,6 +11,8 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include <stdexcept>
 
 // The open menu of a gold statue in a large town.
@@ -21,7 +23,9 @@ protected:
 		BuildFullTown();
 	}
 
-	static AchievementData &Achievement(int id) { return *Achievements().FindAchievementByID(id); }
+	static AchievementData &Achievement(int id) {
+		return **std::ranges::find(Achievements().achievementList, id, &AchievementData::uniqueID);
+	}
 	static bool Shows(const std::string &text) { return FindText(text).has_value(); }
 
 	void Open(int statue) {

@@ -14,7 +14,6 @@
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "tutorial/HintManager.h"
-#include "tutorial/TutorialManager.h"
 #include "ui/building/ItemBuildingSelect.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/ComponentBaseItemList.h"

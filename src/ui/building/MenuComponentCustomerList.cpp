@@ -12,7 +12,6 @@
 #include "shell/SoundManager.h"
 #include "town/HeroData.h"
 #include "tutorial/HintManager.h"
-#include "tutorial/TutorialManager.h"
 #include "ui/building/Grid.h"
 #include "ui/building/ItemCustomer.h"
 #include "ui/toolkit/BaseMenu.h"

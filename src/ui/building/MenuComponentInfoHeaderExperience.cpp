@@ -16,7 +16,6 @@
 #include "shell/SoundManager.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/LevelPrefab.h"
-#include "ui/toolkit/PurchaseDefaultButton.h"
 #include "ui/toolkit/TextFX.h"
 
 #include <algorithm>

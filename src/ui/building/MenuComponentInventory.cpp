@@ -12,7 +12,6 @@
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
-#include "tutorial/TutorialManager.h"
 #include "ui/building/ComponentInventoryHeader.h"
 #include "ui/building/Grid.h"
 #include "ui/building/InfoTouchElement.h"

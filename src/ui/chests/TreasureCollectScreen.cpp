@@ -7,7 +7,6 @@
 #include "engine/Templates.h"
 #include "progress/EmployeeReward.h"
 #include "progress/TreasureData.h"
-#include "progress/TreasureRoom.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/PlayerData.h"

@@ -5,7 +5,6 @@
 #include "engine/Picture.h"
 #include "engine/SceneObject.h"
 #include "progress/TreasureData.h"
-#include "shell/GameManager.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
 #include "ui/chests/ItemTreasure.h"

@@ -2,7 +2,6 @@
 
 #include "buildings/BuildingData.h"
 #include "employees/EmployeeData.h"
-#include "employees/EmployeeManager.h"
 #include "employees/Skill.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"

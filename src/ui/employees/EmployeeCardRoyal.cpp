@@ -5,7 +5,6 @@
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "shell/GameEventManager.h"
-#include "shell/GameManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"

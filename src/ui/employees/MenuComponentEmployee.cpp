@@ -8,22 +8,16 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "platform/AnalyticsManager.h"
-#include "progress/AchievementManager.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/LocalizationManager.h"
-#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
-#include "tutorial/TutorialManager.h"
 #include "ui/employees/ComponentAvailableNow.h"
 #include "ui/employees/ComponentAvailableSoon.h"
 #include "ui/employees/ComponentEmployee.h"
 #include "ui/toolkit/BaseMenu.h"
-#include "ui/toolkit/ComponentText.h"
 #include "ui/toolkit/InfoTouchText.h"
-#include "ui/toolkit/TextFX.h"
 
 #include <algorithm>
 

@@ -12,7 +12,6 @@
 #include "ui/hud/QuestTaskBox.h"
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/Elements.h"
-#include "ui/toolkit/GoldFX.h"
 #include "ui/toolkit/MissingHeight.h"
 #include "ui/toolkit/ShinyFX.h"
 #include "ui/toolkit/TiledBar.h"

@@ -1,12 +1,8 @@
 #include "ui/toolkit/ComponentLevelSelect.h"
 
 #include "buildings/BuildingData.h"
-#include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
-#include "employees/EmployeeData.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
-#include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"

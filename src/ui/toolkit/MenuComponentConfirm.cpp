@@ -1,9 +1,6 @@
 #include "ui/toolkit/MenuComponentConfirm.h"
 
 #include "buildings/BuildingData.h"
-#include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
-#include "employees/EmployeeData.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "shell/GameEventManager.h"

@@ -1,12 +1,8 @@
 #include "ui/toolkit/MenuConfirm.h"
 
 #include "buildings/BuildingData.h"
-#include "buildings/InventoryItemData.h"
-#include "buildings/Special.h"
-#include "employees/EmployeeData.h"
 #include "engine/Templates.h"
 #include "shell/PrefabFactory.h"
-#include "town/HeroData.h"
 #include "ui/toolkit/MenuComponentConfirm.h"
 
 static const TemplateOf<MenuConfirm> TEMPLATE(PrefabFactory::MENU_CONFIRM_UPGRADE);

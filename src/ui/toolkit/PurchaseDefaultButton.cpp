@@ -6,7 +6,6 @@
 #include "engine/Text.h"
 #include "progress/AchievementData.h"
 #include "progress/AchievementManager.h"
-#include "progress/TreasureData.h"
 #include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
