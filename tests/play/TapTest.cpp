@@ -25,7 +25,8 @@ TEST(Tap, ShowsItsEffectWithinThreeFrames) {
 		const char *button;
 		const char *shown;
 	} TAPS[] = {{"Building 22", "MenuForge"}, {"TiledBox/DefaultButtonPrefab", "MenuConfig"},
-		{"TiledBar/DefaultButtonPrefab", "MenuHeroList"}, {"BottomBarObject[2]", "MenuEmployees"}};
+		{"TiledBar/DefaultButtonPrefab", "MenuHeroList"}, {"HUDManager/EmptyPrefab/TiledBar[3]", "MenuShop"},
+		{"BottomBarObject[2]", "MenuEmployees"}};
 	GameRun game;
 	game.Start();
 	BuildFullTown();

@@ -46,11 +46,12 @@ static Handle<TiledBar> AddBar(SceneObject *parent, Vector3 place, const std::ve
 }
 
 // A whole panel does what the small button in front of it does.
-static void AnswerTaps(SceneObject *panel, float height, float scale, EventType event) {
+static Handle<DefaultButton> AnswerTaps(SceneObject *panel, float height, float scale, EventType event) {
 	const Handle<DefaultButton> button = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
 	button->object->SetParent(panel);
 	button->CreateDynamic(nullptr, PANEL_WIDTH, height, scale, InputControlManager::HUD_INPUT_Z + 1, 0);
 	button->SetClickEvent(event);
+	return button;
 }
 
 void HUDManager::Create() {
@@ -119,7 +120,7 @@ void HUDManager::AddCityBox() {
 	box->SetParent(hudHolder);
 	configButton = AddButton(box, {28, 88, -1.5f}, 0.6f, "GFX/HUD/button_rounded_option", 64, 4);
 	configButton->SetClickEvent(EventType::GAME_EVENT_OPEN_CONFIG_MENU);
-	AnswerTaps(box, CITY_HEIGHT[0], hudScale, EventType::GAME_EVENT_OPEN_CONFIG_MENU);
+	cityPanelButton = AnswerTaps(box, CITY_HEIGHT[0], hudScale, EventType::GAME_EVENT_OPEN_CONFIG_MENU);
 	cityHeaderText = Elements::AddText(box, "", {164, 86, -0.3f}, {.alignment = CENTER});
 	AddBar(box, {16, 16, -1.1f}, {"HUD/default_white_outline_bar"}, 268, 48);
 	levelInnerBar = Elements::AddSprite(box, "GFX/HUD/yellow32x32", {20, 40, -1.2f});
@@ -132,7 +133,7 @@ void HUDManager::AddHeroBox() {
 	heroBox = AddBar(hudHolder, {}, {"HUD/default_HUD_alpha_bar"}, PANEL_WIDTH, HEROES_HEIGHT)->object;
 	heroListButton = AddButton(heroBox, {276, 32, -0.2f}, 0, "GFX/HUD/button_rounded_list", 64, 4);
 	heroListButton->SetClickEvent(EventType::GAME_EVENT_SHOW_HERO_LIST);
-	AnswerTaps(heroBox, HEROES_HEIGHT, hudScale, EventType::GAME_EVENT_SHOW_HERO_LIST);
+	heroPanelButton = AnswerTaps(heroBox, HEROES_HEIGHT, hudScale, EventType::GAME_EVENT_SHOW_HERO_LIST);
 	SceneObject *people = Elements::AddSprite(heroBox, "GFX/HUD/people", {48, 32, -0.4f}, 0.75f);
 	bossModeIcon = PrefabFactory::Create<ShinyFX>(PrefabFactory::SHINY_FX);
 	bossModeIcon->Create(3, 0.7f);
@@ -221,7 +222,7 @@ void HUDManager::SetDisplayMode(int mode, bool instant) {
 // What works only in the full HUD.
 void HUDManager::SetCityElementsVisible(bool visible) {
 	cityHeaderText->SetActive(visible);
-	for(const Handle<DefaultButton> &button : {configButton, heroListButton}) {
+	for(const Handle<DefaultButton> &button : {configButton, cityPanelButton, heroListButton, heroPanelButton}) {
 		button->object->SetActive(visible);
 		if(visible)
 			button->Show();

@@ -25,7 +25,7 @@ static constexpr int FIRST_LEVEL_WITH_ADVICE = 4;
 // Nobody has read a higher price when he taps again at once. Who may hold the button wants more at any price.
 void PurchaseDefaultButton::SetCosts(int value, Currency newCurrency) {
 	if(value > costs && !HasHoldEvent())
-		GameManager::instance->GetInputControlManager()->Renew(this);
+		Game().GetInputControlManager()->Renew(this);
 	costs = value;
 	currency = newCurrency;
 	UpdateVisibleAffordable();
