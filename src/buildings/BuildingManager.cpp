@@ -7,6 +7,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/Skill.h"
 #include "engine/SceneObject.h"
+#include "engine/Screen.h"
 #include "shell/Game.h"
 #include "shell/GameEvent.h"
 #include "shell/GameEventManager.h"
@@ -28,6 +29,8 @@ static constexpr Skills SUPER_TRADER_POWERS[] = {
 	Skills::SPECIAL_FOOD_PRODUCTION, Skills::SPECIAL_LARGER_TRAINER_BUILDING_SPECIAL,
 	Skills::SPECIAL_LARGER_WEAPON_BUILDING_SPECIAL, Skills::SPECIAL_ADVANCED_MAGIC_BUILDING_SPECIAL,
 	Skills::SPECIAL_POTION_SERVICE};
+
+static constexpr float NOTICE_SECONDS = 1.5f;
 
 BuildingManager::BuildingManager() = default;
 BuildingManager::~BuildingManager() = default;
@@ -258,6 +261,8 @@ void BuildingManager::ActivateSkill(EmployeeData *ed, Skill *skill) {
 		bd->UpdateServiceSkillBonus(ed, skill);
 	else if(skill->skillKind == SkillKind::PRODUCE && skill->associatedItem != InventoryItem::NONE) {
 		if(static_cast<int>(bd->inventoryList.size()) >= bd->inventorySlotsSize) {
+			InfoTouchText::ShowNotice(GetText("INFO_INVENTORY_FULL"), Screen::Width() / 2, Screen::Height() / 2,
+				NOTICE_SECONDS);
 			Play(SFX::LOCK);
 			return;
 		}

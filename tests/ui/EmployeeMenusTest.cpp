@@ -167,9 +167,11 @@ TEST_F(EmployeeMenus, ClearTheShelvesOfWhatSomebodyLeavesUnfinished) {
 	};
 	shop->inventorySlotsSize = 4;
 	Open(shop);
-	for(int i = 0; i < 2; ++i)
+	// There is no room for the third, and the player is told so.
+	for(int i = 0; i < 3; ++i)
 		Send(EventType::GAME_EVENT_ACTIVATE_EMPLOYEE_SKILL, tilda, tilda->skills[0]);
 	ASSERT_EQ(shown().size(), 4u);
+	EXPECT_TRUE(Shows("INFO_INVENTORY_FULL"));
 	Send(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, {}, 0);
 	EXPECT_EQ(shop->inventoryList.size(), 2u);
 	EXPECT_TRUE(shown() == shop->inventoryList);
