@@ -56,13 +56,17 @@ TEST(ChestScreen, PaysOnceHoweverOftenItIsInterrupted) {
 		EXPECT_EQ(OpenWithInterruption(taps), all) << taps;
 }
 
+// Also where the tiles fly past, and nobody's card opens there.
 TEST(ChestScreen, TakesATapInEveryFrame) {
 	GameRun run;
 	run.Start("", "en");
-	Game().CreateTreasureCollect(TreasureData::CreateChest(TreasureData::GOLD, 10).get());
-	for(int frame = 0; frame < 3000 && Game().IsOpen(ScreenKind::CHEST); ++frame) {
-		Game().GetScreens().Find(ScreenKind::CHEST)->Get<TreasureCollectScreen>()->OnClick(540, 300);
-		run.Frame();
+	for(const float height : {300.f, 800.f}) {
+		Game().CreateTreasureCollect(TreasureData::CreateChest(TreasureData::GOLD, 10).get());
+		for(int frame = 0; frame < 3000 && Game().IsOpen(ScreenKind::CHEST); ++frame) {
+			Game().GetScreens().Find(ScreenKind::CHEST)->Get<TreasureCollectScreen>()->OnClick(540, height);
+			run.Frame();
+			ASSERT_FALSE(Game().IsOpen(ScreenKind::EMPLOYEE_CARD)) << height;
+		}
+		EXPECT_FALSE(Game().IsOpen(ScreenKind::CHEST)) << height;
 	}
-	EXPECT_FALSE(Game().IsOpen(ScreenKind::CHEST));
 }

@@ -187,10 +187,12 @@ void TreasureCollectScreen::AskToContinue(float delay) {
 
 // --- Touch
 
-// A tap on somebody shows his card, and one on another collected tile does nothing.
+// A tap on somebody shows his card, and one on another collected tile does nothing. Nobody means a tile that flies past.
 bool TreasureCollectScreen::TouchCard(float x, float y) const {
 	for(size_t i = 0; i < rewards.size(); ++i) {
 		const bool isCollected = i < tiles.size();
+		if(isCollected && tiles[i].place != tiles[i].target)
+			continue;
 		const BaseItem *card = isCollected ? tiles[i].item : i == tiles.size() && panel ? panel->card : nullptr;
 		if(!card || !Elements::Covers(*card->object, {}, {ChestReward::CARD_WIDTH, ChestReward::CARD_HEIGHT}, x, y))
 			continue;
