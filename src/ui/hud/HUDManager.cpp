@@ -120,7 +120,6 @@ void HUDManager::AddCityBox() {
 	box->SetParent(hudHolder);
 	configButton = AddButton(box, {28, 88, -1.5f}, 0.6f, "GFX/HUD/button_rounded_option", 64, 4);
 	configButton->SetClickEvent(EventType::GAME_EVENT_OPEN_CONFIG_MENU);
-	cityPanelButton = AnswerTaps(box, CITY_HEIGHT[0], hudScale, EventType::GAME_EVENT_OPEN_CONFIG_MENU);
 	cityHeaderText = Elements::AddText(box, "", {164, 86, -0.3f}, {.alignment = CENTER});
 	AddBar(box, {16, 16, -1.1f}, {"HUD/default_white_outline_bar"}, 268, 48);
 	levelInnerBar = Elements::AddSprite(box, "GFX/HUD/yellow32x32", {20, 40, -1.2f});
@@ -222,7 +221,7 @@ void HUDManager::SetDisplayMode(int mode, bool instant) {
 // What works only in the full HUD.
 void HUDManager::SetCityElementsVisible(bool visible) {
 	cityHeaderText->SetActive(visible);
-	for(const Handle<DefaultButton> &button : {configButton, cityPanelButton, heroListButton, heroPanelButton}) {
+	for(const Handle<DefaultButton> &button : {configButton, heroListButton, heroPanelButton}) {
 		button->object->SetActive(visible);
 		if(visible)
 			button->Show();
