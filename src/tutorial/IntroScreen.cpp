@@ -24,8 +24,8 @@ static constexpr float TEXT_WIDTH = 0.8f, TEXT_SIZE = 48;
 void IntroScreen::Create() {
 	// Another player may have been in his town until now.
 	Game().GetSoundManager()->StopMusic();
-	background = Elements::AddArea(object, {Screen::Width() / 2, Screen::Height() / 2, 0.1f}, Screen::Width(), Screen::Height(),
-		{0, 0, 0, 1});
+	background = Elements::AddArea(object, {Screen::Width() / 2, Screen::Height() / 2, 0.1f}, Screen::Width(),
+		Screen::Height(), {0, 0, 0, 1});
 	introText = Elements::AddText(object, "", {Screen::Width() / 2, Screen::Height() / 2, 0},
 		{.size = TEXT_SIZE * GameManager::GetDefaultScale(), .alignment = TextAlignment::CENTER, .outline = {0, 0, 0, 0},
 			.prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB, .wrapWidth = Screen::Width() * TEXT_WIDTH});

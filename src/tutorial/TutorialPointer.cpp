@@ -44,7 +44,8 @@ bool TutorialPointer::CheckVisibleCondition() const {
 			return !game.IsPaused() && game.IsCityTabActive() && game.GetHUDManager()
 				&& game.GetHUDManager()->unicornFetchStatus == HUDManager::UnicornFetchStatus::READY;
 		case SHOP: return !game.IsPaused() && game.IsMenuForgeActive();
-		case EMPLOYEES: return game.GetCurrentTab() == BottomBarManager::TAB_EMPLOYEES && !game.IsOpen(ScreenKind::EMPLOYEE_CARD);
+		case EMPLOYEES:
+			return game.GetCurrentTab() == BottomBarManager::TAB_EMPLOYEES && !game.IsOpen(ScreenKind::EMPLOYEE_CARD);
 		case EMPLOYEE_CARD: return game.IsOpen(ScreenKind::EMPLOYEE_CARD);
 		default: return true;
 	}
