@@ -369,7 +369,15 @@ std::span<const BuildingTypeRow> GetBuildingTypeRows() {
 	return TYPES;
 }
 
+// Heroes ask this of every building each time they look for a way, so nothing is searched then.
+static const auto ROW_OF_TYPE = [] {
+	std::array<const BuildingTypeRow *, std::size(TYPES)> rows{};
+	for(const BuildingTypeRow &row : TYPES)
+		rows[static_cast<size_t>(row.type)] = &row;
+	return rows;
+}();
+
 const BuildingTypeRow &GetBuildingTypeRow(BuildingType type) {
-	const auto row = std::ranges::find(TYPES, type, &BuildingTypeRow::type);
-	return row == std::end(TYPES) ? TYPES[0] : *row;
+	const auto number = static_cast<size_t>(type);
+	return number < ROW_OF_TYPE.size() ? *ROW_OF_TYPE[number] : TYPES[0];
 }
