@@ -14,6 +14,8 @@
 static const TemplateOf<ComponentAvailableSoon> TEMPLATE(PrefabFactory::COMPONENT_AVAILABLE_SOON);
 
 static constexpr float FONT_SIZE = 28;
+// The plus is faded: nobody can buy this yet.
+static constexpr Color FADED{0.7f, 0.7f, 0.7f, 0.4f};
 
 void ComponentAvailableSoon::CreateSpecialTeaser(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl,
 		float s, float) {
@@ -38,7 +40,7 @@ void ComponentAvailableSoon::Create(float w, float h, const std::string &slotNam
 	tile->object->SetParent(object);
 	tile->object->SetPosition(0, 0, 0);
 	tile->object->SetScale(1, 1, 1);
-	Elements::AddSprite(tile->object, "GFX/Menu/plus", {h / 2, h / 2, -0.1f}, 0.6f);
+	Elements::AddSprite(tile->object, "GFX/Menu/plus", {h / 2, h / 2, -0.1f}, 0.6f)->GetSprite().SetColor(FADED);
 
 	const std::string text = slotName + LocalizationManager::InBrackets(LocalizationManager::GetTextInside("FROM")
 		+ LocalizationManager::GetGap() + LocalizationManager::WithLevel(bd.GetBuildingName(), level));
