@@ -183,7 +183,7 @@ void EmployeeData::WelcomeSpecialEmployee() {
 		if(castle && castle->FindEmployeeByID(EmployeeManager::ROYAL_CAT_LADY))
 			castle->SpawnCats();
 	}
-	if(uniqueID < EmployeeManager::SPECIAL_START_SUPER_TRADERS)
+	if(!IsSuperTrader())
 		return;
 	const int condition = static_cast<int>(TutorialCondition::TUTORIAL_CONDITION_EMPLOYEE_79);
 	Tutorial().AddTutorialCondition(

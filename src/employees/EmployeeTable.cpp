@@ -12,8 +12,8 @@ static constexpr int COMMON = EmployeeData::QUALITY_COMMON, RARE = EmployeeData:
 	LEGENDARY = EmployeeData::QUALITY_LEGENDARY, LEGENDARY_PLUS = EmployeeData::QUALITY_LEGENDARY_PLUS,
 	ROYAL = EmployeeData::QUALITY_ROYAL;
 
-// All who can ever work in town. Ids 32 and 53 are not taken.
-const EmployeeRow EMPLOYEES[84] = {
+// Ids 32 and 53 are not taken.
+static const EmployeeRow ROWS[] = {
 	{0, 1, COMMON, {CREATE_HEALTH_POTION}, POTION_SHOP, 1, FEMALE, "sister_in_law"},
 	{1, 1, COMMON, {CREATE_MONSTER_GOBLIN}, GOBLIN_FARM, 1, MALE, "brother"},
 	{2, 2, COMMON, {CREATE_JUNK_GOBLET}, JUNK_FACTORY, 1, MALE, "nephew"},
@@ -120,3 +120,5 @@ const EmployeeRow EMPLOYEES[84] = {
 	{85, 23, LEGENDARY_PLUS, {TRAIN_UNIVERSAL, SERVICE_MONEY, SERVICE_PRODUCTION, SPECIAL_LARGER_TRAINER_BUILDING_SPECIAL},
 		TRAINER, 0, FEMALE, "trainer_07"},
 };
+
+const std::span<const EmployeeRow> EMPLOYEES = ROWS;

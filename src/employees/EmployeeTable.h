@@ -2,6 +2,7 @@
 
 #include "buildings/BuildingType.h"
 
+#include <span>
 #include <vector>
 
 enum class EmployeeGender;
@@ -24,4 +25,5 @@ struct EmployeeRow {
 	const char *portrait;
 };
 
-extern const EmployeeRow EMPLOYEES[84];
+// All who can ever work in town.
+extern const std::span<const EmployeeRow> EMPLOYEES;

@@ -11,6 +11,8 @@
 #include <cmath>
 
 static SkillKind KindOf(Skills skill) {
+	if(GetSkillConstants(skill).associatedItem != InventoryItem::NONE)
+		return SkillKind::PRODUCE;
 	if(skill >= Skills::ROYAL_UNICORN_TRAINING)
 		return SkillKind::ROYAL;
 	if(skill >= Skills::SPECIAL_LOVE_POTION)

@@ -5,7 +5,7 @@
 
 using enum InventoryItem;
 
-// Kinds follow the numbers: production, service, special, royal.
+// Whatever has an item produces it; the others' kinds follow the numbers: service, special, royal.
 static constexpr SkillConstants SKILLS[] = {
 	{Skills::CREATE_MANA_POTION, POTION_MANA, 10, 0, "Items/icon_shop_potion_blue_112"},
 	{Skills::CREATE_MANA_POTION_IMPROVED, POTION_MANA_IMPROVED, 10, 0, "Items/icon_shop_potion_blue_plus_112"},

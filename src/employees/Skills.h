@@ -1,6 +1,6 @@
 #pragma once
 
-// Everything that an employee can know: production up to 80, service up to 83, special up to 100, royal from 200.
+// Everything that an employee can know, royal skills from 200 on. A new one that makes goods goes to the end of the others.
 enum class Skills {
 	NONE,
 	CREATE_MANA_POTION,

@@ -16,18 +16,26 @@
 #include "ui/toolkit/ComponentText.h"
 #include "ui/toolkit/InfoTouchText.h"
 
+#include <vector>
+
 static const TemplateOf<MenuComponentDiamonds> TEMPLATE(PrefabFactory::MENU_COMPONENT_DIAMONDS);
 
-static constexpr const char *PACKS[] = {IAPManager::IAP_DIAMOND_50, IAPManager::IAP_DIAMOND_300, IAPManager::IAP_DIAMOND_750,
-	IAPManager::IAP_DIAMOND_1600, IAPManager::IAP_DIAMOND_4500, IAPManager::IAP_DIAMOND_10000};
+static std::vector<const char *> GetPacks() {
+	std::vector<const char *> packs;
+	for(const IAPManager::ProductInfo &product : IAPManager::productList)
+		if(product.grantEvent == EventType::GAME_EVENT_BUY_DIAMONDS_FINISH)
+			packs.push_back(product.id);
+	return packs;
+}
 
 void MenuComponentDiamonds::AddComponents() {
+	const std::vector<const char *> packs = GetPacks();
 	itemListComponent = PrefabFactory::Create<ComponentBaseItemList>(PrefabFactory::COMPONENT_BASE_ITEM_LIST);
 	itemListComponent->Create(this, width - 2 * spacer, ItemDiamondsSale::WIDTH, ItemDiamondsSale::HEIGHT, spacer,
-		static_cast<int>(std::size(PACKS)), scale, {"background_diamond_blue_280x360"});
+		static_cast<int>(packs.size()), scale, {"background_diamond_blue_280x360"});
 	AddRow(itemListComponent);
 	int number = 0;
-	for(const char *pack : PACKS) {
+	for(const char *pack : packs) {
 		const Handle<ItemDiamondsSale> tile = PrefabFactory::Create<ItemDiamondsSale>(PrefabFactory::ITEM_DIAMONDS_SALE);
 		tile->Create(pack, number + 1, menuParent->touchBaseZ, scale);
 		itemListComponent->AddItem(tile->object, number++);

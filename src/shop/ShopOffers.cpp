@@ -11,6 +11,7 @@
 #include "shell/GameEventManager.h"
 #include "shell/Offer.h"
 #include "shell/PlayerData.h"
+#include "shop/PurchaseRow.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/hud/BottomBarManager.h"
 
@@ -284,8 +285,9 @@ void ShopOffers::AddSpecialOffer(UniqueOfferType offer) {
 }
 
 static bool IsBlitz(UniqueOfferType offer) {
-	return (offer >= UniqueOfferType::BLITZ_OFFER_UNICORN_CHEST_A && offer <= UniqueOfferType::BLITZ_OFFER_DIAMONDS_1000)
-		|| (offer >= UniqueOfferType::BLITZ_OFFER_4 && offer <= UniqueOfferType::BLITZ_OFFER_7);
+	return std::ranges::any_of(PURCHASE_TABLE, [&](const PurchaseRow &row) {
+		return row.offer == offer && row.kind == PurchaseKind::BLITZ;
+	});
 }
 
 void ShopOffers::CheckSpecialOfferRunning() {
