@@ -1,5 +1,6 @@
 #include "clumsy/TownWatch.h"
 
+#include "engine/SceneObject.h"
 #include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
@@ -60,17 +61,14 @@ void TownWatch::LookAtHero(const HeroData &hero, Stay &stay, float seconds) cons
 
 std::string TownWatch::WhatIsOpen() {
 	const GameManager &game = Game();
-	static constexpr const char *NAMES[] = {"payment", "advert", "question", "settings", "employee card", "building card",
-		"building select", "employee select", "shop", "employees", "quests", "social", "building menu", "intro", "level up",
-		"welcome back", "chest", "hero select", "hero list", "challenge ladder", "challenge overview", "legal"};
-	static_assert(std::size(NAMES) == static_cast<size_t>(ScreenKind::COUNT));
 	std::string open;
-	const auto add = [&](const char *name, bool isOpen) {
+	const auto add = [&](const std::string &name, bool isOpen) {
 		if(isOpen)
-			open += (open.empty() ? "" : ", ") + std::string(name);
+			open += (open.empty() ? "" : ", ") + name;
 	};
-	for(size_t kind = 0; kind < std::size(NAMES); ++kind)
-		add(NAMES[kind], game.IsOpen(static_cast<ScreenKind>(kind)));
+	for(int kind = 0; kind < static_cast<int>(ScreenKind::COUNT); ++kind)
+		if(const SceneObject *screen = game.GetScreens().Find(static_cast<ScreenKind>(kind)))
+			add(screen->Name(), game.IsOpen(static_cast<ScreenKind>(kind)));
 	add("other tab", !game.IsCityTabActive());
 	add("pause", game.IsPaused());
 	return open;
