@@ -1,9 +1,13 @@
 #include "buildings/BuildingBehavior.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "buildings/BuildingTypeData.h"
 #include "buildings/InventoryItemData.h"
+#include "buildings/ItemTable.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
+#include "employees/EmployeeTable.h"
+#include "employees/SkillTable.h"
 #include "shell/Game.h"
 #include "support/GameRun.h"
 #include "town/CityMapManager.h"
@@ -94,6 +98,32 @@ TEST_F(ShopTest, HeroesPickWhatSuitsThem) {
 		hero->weaponLevel = 5;
 		EXPECT_EQ(Open(type, stock)->behavior->GetBestItemPosition(hero.get()), choice) << "case " << number;
 		++number;
+	}
+}
+
+// Goods that no behaviour knows would lie on the shelf for ever.
+TEST_F(ShopTest, WhateverIsMadeFindsABuyer) {
+	const auto isWanted = [](BuildingType type, InventoryItem kind) {
+		BuildingBehavior &shop = *Open(type, {{kind, 6}})->behavior;
+		for(const HeroNeed need : GetBuildingTypeRow(type).needs)
+			for(const HeroClass heroClass : {HeroClass::WARRIOR, HeroClass::ARCHER, HeroClass::MAGE})
+				for(const HeroRace race : {HeroRace::HUMAN, HeroRace::ELF, HeroRace::DWARF}) {
+					const auto hero = MakeHero(heroClass, race, need);
+					// Some goods are only for who is in the mood.
+					for(int mood = 0; mood < 20; ++mood)
+						if(shop.GetBestItemPosition(hero.get()) != NOTHING)
+							return true;
+				}
+		return false;
+	};
+	for(const EmployeeRow &row : EMPLOYEES) {
+		if(row.worksIn == EmployeeRow::ALL_SHOPS || GetBuildingTypeRow(row.worksIn).needs.empty())
+			continue;
+		for(const Skills skill : row.skills)
+			if(const InventoryItem kind = GetSkillConstants(skill).associatedItem; kind != NONE) {
+				EXPECT_TRUE(isWanted(row.worksIn, kind)) << "the behaviour of " << GetBuildingTypeRow(row.worksIn).name
+					<< " sells nobody the " << GetItemConstants(kind).key << " that EMPLOYEE_" << row.id << " makes";
+			}
 	}
 }
 

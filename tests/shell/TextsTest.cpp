@@ -1,13 +1,12 @@
-#include "buildings/BuildingData.h"
-#include "buildings/BuildingManager.h"
+#include "buildings/BuildingTypeData.h"
 #include "buildings/ItemKinds.h"
 #include "buildings/ItemTable.h"
-#include "buildings/Special.h"
 #include "employees/EmployeeData.h"
-#include "employees/EmployeeManager.h"
+#include "employees/EmployeeTable.h"
 #include "engine/Folders.h"
-#include "shell/Game.h"
+#include "platform/IAPManager.h"
 #include "shell/LocalizationManager.h"
+#include "shop/PurchaseRow.h"
 #include "support/GameRun.h"
 
 #include <gtest/gtest.h>
@@ -77,27 +76,34 @@ TEST(Texts, TheCodeAsksForNoneThatIsMissing) {
 	}
 }
 
-TEST(Texts, BuildingsAndEmployeesHaveNames) {
-	GameRun run;
-	run.Start("", "en");
-	std::vector<std::string> texts;
-	std::vector<BuildingType> types;
-	BuildingManager::AddAllCityBuildingTypes(types);
-	BuildingManager::AddAllDungeonBuildingTypes(types);
-	BuildingManager::AddAllOutsideBuildingTypes(types);
-	for(const BuildingType type : types) {
-		const std::shared_ptr<BuildingData> building = BuildingManager::CreateBuildingDataByType(type);
-		building->Init();
-		texts.insert(texts.end(), {building->GetBuildingName(), building->GetBuildingDescription()});
-		for(const std::shared_ptr<Special> &special : building->specials)
-			if(special)
-				texts.insert(texts.end(), {special->GetName(), special->GetDescription()});
+TEST(Texts, BuildingsPeopleAndPurchasesHaveTheirs) {
+	std::set<std::string> keys;
+	for(const BuildingTypeRow &row : GetBuildingTypeRows()) {
+		if(row.group == BuildingGroup::EMPTY)
+			continue;
+		const bool isCastle = row.type == BuildingType::CASTLE;
+		keys.insert({row.name, row.name + std::string(isCastle ? "_DESCRIPTION_NEW" : "_DESCRIPTION"), row.goods});
+		for(const SpecialRow &special : row.specials) {
+			keys.insert({special.name, special.description});
+			for(const SpecialFunctionRow &function : special.functions)
+				keys.insert(function.description);
+		}
 	}
-	for(const std::shared_ptr<EmployeeData> &employee : Employees().employeeList)
-		texts.insert(texts.end(), {employee->GetName(), employee->GetDescription()});
-	EXPECT_GT(texts.size(), 300u);
-	EXPECT_EQ(std::ranges::count(texts, "Undefined"), 0);
-	EXPECT_EQ(std::ranges::count(texts, ""), 0);
+	for(const EmployeeRow &row : EMPLOYEES) {
+		const std::string name = "EMPLOYEE_" + std::to_string(row.id);
+		keys.insert({name, name + "_DESC"});
+		if(row.quality >= EmployeeData::QUALITY_LEGENDARY)
+			keys.insert(name + (row.quality == EmployeeData::QUALITY_ROYAL ? "_ROYAL" : "_LEGENDARY"));
+	}
+	for(const IAPManager::ProductInfo &product : IAPManager::productList)
+		keys.insert(product.goods);
+	for(const PurchaseRow &row : PURCHASE_TABLE)
+		keys.insert(row.thanks);
+	keys.erase("");
+	EXPECT_GT(keys.size(), 300u);
+	const Language english = Read("english");
+	for(const std::string &key : keys)
+		EXPECT_TRUE(english.contains(key)) << "assets/texts/: english lacks " << key;
 }
 
 TEST(Texts, RussianWordsFollowTheirNumber) {

@@ -15,6 +15,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <stdexcept>
 
 class Purchasing : public testing::Test {
 protected:
@@ -22,7 +23,11 @@ protected:
 
 	static const IAPManager::ProductInfo &Product(const char *id) { return *IAPManager::GetProduct(id); }
 	static const PurchaseRow &RowOf(const IAPManager::ProductInfo &product) {
-		return *std::ranges::find(PURCHASE_TABLE, product.grantEvent, &PurchaseRow::Finish);
+		const auto row = std::ranges::find(PURCHASE_TABLE, product.grantEvent, &PurchaseRow::Finish);
+		if(row == PURCHASE_TABLE.end())
+			throw std::runtime_error(std::string(product.id) + " has no row in PurchaseTable.cpp, or its FINISH doesn't stand "
+				"right behind its START in EventType.h");
+		return *row;
 	}
 	void Confirm(const IAPManager::ProductInfo &product, const std::string &order) {
 		if(Player().orders.Confirm(order, product.id))
@@ -32,6 +37,12 @@ protected:
 
 	GameRun run;
 };
+
+TEST_F(Purchasing, EachOfferHasItsProduct) {
+	for(const PurchaseRow &row : PURCHASE_TABLE)
+		EXPECT_TRUE(std::ranges::count(IAPManager::productList, row.Finish(), &IAPManager::ProductInfo::grantEvent))
+			<< "ProductTable.cpp has no product for the offer that thanks with " << row.thanks;
+}
 
 // A paid order brings everything that stands in the table, at any level of the town.
 TEST_F(Purchasing, BringsAllGoods) {

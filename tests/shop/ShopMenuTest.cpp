@@ -10,6 +10,7 @@
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "shop/ItemOffers.h"
+#include "shop/PurchaseRow.h"
 #include "shop/ShopOffers.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
@@ -72,7 +73,11 @@ struct PurchaseProbe : GameEventReceiver {
 
 TEST_F(ShopMenu, EachSpecialOfferSellsWhatItsPriceIsFor) {
 	PurchaseProbe probe;
-	for(int type = 0; type <= static_cast<int>(UniqueOfferType::SUPER_EMPLOYEE_OFFER_ID_85); ++type) {
+	int last = static_cast<int>(UniqueOfferType::SUPER_EMPLOYEE_OFFER_ID_85);
+	for(const PurchaseRow &row : PURCHASE_TABLE)
+		if(row.offer != UniqueOfferType::NONE)
+			last = std::max(last, static_cast<int>(row.offer));
+	for(int type = 0; type <= last; ++type) {
 		// Planned, but never sold.
 		if(type == static_cast<int>(UniqueOfferType::BLITZ_OFFER_UNICORN_CHEST_A)
 				|| type == static_cast<int>(UniqueOfferType::BLITZ_OFFER_DIAMONDS_1000))
