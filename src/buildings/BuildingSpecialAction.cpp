@@ -50,7 +50,6 @@ void Building::UpdateSpecialGlow(float seconds) {
 	buildingCanSpecialActivate = PrefabFactory::Create<ShinyFX>(PrefabFactory::SHINY_FX);
 	buildingCanSpecialActivate->object->SetParent(object);
 	buildingCanSpecialActivate->object->SetPosition(place.x, place.y, 0.1f);
-	buildingCanSpecialActivate->object->SetScale(0, 0, 1);
 	buildingCanSpecialActivate->Create(2.5f, 0.55f);
 	buildingCanSpecialActivate->SetScaleSpeed(1.5f);
 	buildingCanSpecialActivate->SetBaseScale(0.2f);

@@ -61,6 +61,13 @@ void TutorialDialog::AddSpeaker() {
 	speakerSize = {speaker->GetSprite().Size().x * SPEAKER_SCALE, speaker->GetSprite().Size().y * SPEAKER_SCALE};
 	speakerFaceOverlay = Elements::AddSprite(speaker, speakerPicture, {0, 0, dialog.isLeft ? -0.1f : 0.1f});
 	speaker->SetFlip(dialog.isLeft ? 0 : 180);
+	PlaceSpeaker();
+}
+
+// He slides in from beyond the edge.
+void TutorialDialog::PlaceSpeaker() {
+	const float middle = (status - 0.5f) * speakerSize.x;
+	speaker->SetPosition(dialog.isLeft ? middle : scaledWidth - middle, speakerSize.y / 2, -0.1f);
 }
 
 void TutorialDialog::AddBubble() {
@@ -125,8 +132,7 @@ void TutorialDialog::Update(float seconds) {
 		phase = READING;
 		ShowBubble(true);
 	}
-	const float middle = (status - 0.5f) * speakerSize.x;
-	speaker->SetPosition(dialog.isLeft ? middle : scaledWidth - middle, speakerSize.y / 2, -0.1f);
+	PlaceSpeaker();
 	if(phase == MOVE_OUT && status <= 0) {
 		object->Destroy();
 		Tutorial().TriggerTutorialDialogDone();

@@ -22,6 +22,7 @@ private:
 	enum Phase { MOVE_IN, READING, MOVE_OUT };
 
 	void AddSpeaker();
+	void PlaceSpeaker();
 	void AddBubble();
 	void AddPrompt();
 	void UpdateDialogPart();

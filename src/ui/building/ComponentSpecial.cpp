@@ -126,7 +126,6 @@ void ComponentSpecial::UpdateShinyFX(bool active) {
 	shinyFX->SetBaseScale(0.2f);
 	shinyFX->object->SetParent(tile->object);
 	shinyFX->object->SetPosition(height / 2, height / 2, 0);
-	shinyFX->object->SetScale(0, 0, 1);
 }
 
 void ComponentSpecial::UpdateCooldown() {

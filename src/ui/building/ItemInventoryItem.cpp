@@ -104,7 +104,7 @@ void ItemInventoryItem::AddHPBar() {
 void ItemInventoryItem::AddPrice() {
 	gold.object = Elements::AddSprite(object, "GFX/HUD/price_bar2", {width / 2, 4, -0.2f});
 	gold.target = inventoryItemData->isReady ? GOLD_MAX_SCALE : 0;
-	gold.SetScale(inventoryItemData->isReady ? 1 : SEED_SCALE);
+	gold.SetScale(inventoryItemData->isReady ? GOLD_MAX_SCALE : SEED_SCALE);
 	goldText = Elements::AddText(gold.object, "", {-18, 0, -0.2f},
 		{.size = 22, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 	goldIcon = Elements::AddSprite(gold.object, "GFX/HUD/gold_64", {0, 0, -0.2f}, 0.5f);
@@ -138,7 +138,6 @@ static void AddSparkle(SceneObject *text) {
 	sparkle->SetScaleSpeed(3 / Elements::TEXT_SCALE);
 	sparkle->object->SetParent(text);
 	sparkle->object->SetPosition(0, 0, 0.1f);
-	sparkle->object->SetScale(0, 0, 1);
 }
 
 void ItemInventoryItem::UpdatePrice(bool updateForServiceChange) {

@@ -35,6 +35,7 @@ void ItemTreasure::Create(TreasureData *td, float w, float h, float s, float tz)
 	AddChest();
 	timeText = Elements::AddText(object, "", {width / 2, height - 40, -0.4f},
 		{.size = 27, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
+	timeText->SetScale(0, 0, 1);
 	AddButton(s);
 	ShowTime();
 	const TutorialManager &tutorial = Tutorial();
@@ -47,6 +48,8 @@ void ItemTreasure::AddChest() {
 	const std::string tier = std::to_string(treasureData->visualChest);
 	chestHolder = SceneObject::Create("Chest");
 	chestHolder->SetParent(object);
+	chestHolder->SetPosition(width / 2, height / 2, -0.1f);
+	chestHolder->SetScale(chestGrowth, chestGrowth, 1);
 	SceneObject *bottom = Elements::AddSprite(chestHolder, "GFX/Chests/chest_bottom_" + tier,
 		{0, CHEST_MIDDLE - height / 2, -0.1f}, CHEST_SCALE);
 	Elements::AddSprite(bottom, "GFX/Chests/chest_top_" + tier, {0, 0, -0.1f});
@@ -121,7 +124,6 @@ void ItemTreasure::Update(float seconds) {
 		return;
 	if(chestGrowth < 1) {
 		chestGrowth = std::min(chestGrowth + GROW_SPEED * seconds, 1.f);
-		chestHolder->SetPosition(width / 2, height / 2, -0.1f);
 		chestHolder->SetScale(chestGrowth, chestGrowth, 1);
 	}
 	const bool wasLocked = !wasOpening;

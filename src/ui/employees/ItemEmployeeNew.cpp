@@ -20,6 +20,5 @@ void ItemEmployeeNew::Create(EmployeeData *ed, float w, float h, float, int, flo
 		glow->Create(1.25f, 0.5f);
 		glow->object->SetParent(rootObject);
 		glow->object->SetPosition(place * w, WORD_Y, -0.05f);
-		glow->object->SetScale(0.5f, 0.5f, 1);
 	}
 }

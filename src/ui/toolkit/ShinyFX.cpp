@@ -17,7 +17,13 @@ void ShinyFX::Create(float size, float intensity) {
 	object->GetSprite().SetPicture(SpriteResourceManager::Load("GFX/HeroCard/FX_shine_5"));
 	object->GetSprite().SetAlpha(intensity);
 	baseTargetScale = size;
-	baseScale = size / 2;
+	SetBaseScale(0.5f);
+}
+
+// It has this size at once, so that nobody sees it whole before it grows.
+void ShinyFX::SetBaseScale(float part) {
+	baseScale = baseTargetScale * part;
+	object->SetScale(baseScale, baseScale, 1);
 }
 
 void ShinyFX::SetLifeTime(float seconds) {

@@ -8,7 +8,7 @@ class ShinyFX : public Behaviour {
 public:
 	void Create(float size, float intensity);
 	// Starts at this part of its size.
-	void SetBaseScale(float part) { baseScale = baseTargetScale * part; }
+	void SetBaseScale(float part);
 	void SetLifeTime(float seconds);
 	void SetScaleSpeed(float speed) { scaleSpeed = speed; }
 	void SetVisible(bool visible);
