@@ -193,7 +193,7 @@ def discounts():
         a = Art(200, 200)
         star(a, 100, 100, 95, a.lg(mix(colour, '#ffffff', .35), colour), 7, sheet, .84)
         a.g('rotate(-9 100 100)')
-        digits(a, '-' + number + '%', 35, 79, 1.3, bold=9)
+        digits(a, '-' + number + '%', 44, 82, 1.12, bold=9)
         a.end()
         picture(HUD + name, a.text())
 

@@ -88,7 +88,7 @@ bool BottomBarObject::UpdateSelectedVisualState(float seconds) {
 
 void BottomBarObject::ApplyState() {
 	iconBackground->SetVariation(selected);
-	iconHolder->SetPosition(width / 2, height * (0.5f + 0.1f * selectedVisualState), -0.1f);
+	iconHolder->SetPosition(width / 2, height * (0.5f + 0.075f * selectedVisualState), -0.1f);
 	bottomBarText->SetPosition(width / 2, height * 0.2f, -0.3f);
 	bottomBarText->AddText().SetAlpha(selectedVisualState);
 	notificationBadge->SetPosition(width / 2, height, -0.2f);
@@ -102,7 +102,7 @@ void BottomBarObject::Update(float seconds) {
 	UpdateBadge(seconds);
 	pressShrink = Approach(pressShrink, onTouchCount > 0 ? MOST_SHRINK : 0, PRESS_SPEED * seconds);
 	onTouchCount = std::max(onTouchCount - 1, 0);
-	const float scale = 0.7f + 0.1f * selectedVisualState - pressShrink;
+	const float scale = 0.7f + 0.04f * selectedVisualState - pressShrink;
 	iconHolder->SetScale(scale, scale, 1);
 	if(isTown)
 		FlipTownIcon(seconds);
