@@ -49,6 +49,22 @@ protected:
 	GameRun run;
 };
 
+TEST_F(TreasureRoomTab, ANewChestGrowsFromItsFirstFrameOn) {
+	const std::shared_ptr<TreasureData> treasure = TreasureData::CreateChest(2, 10, 0);
+	treasure->uniqueTreasureID = 1;
+	Room().AddTreasure(treasure.get());
+	std::optional<SeenObject> chest;
+	for(int frame = 0; frame < 10 && !chest; ++frame) {
+		run.Frame();
+		chest = FindObject("Chest");
+	}
+	ASSERT_TRUE(chest);
+	const float firstWidth = chest->upperRight.x - chest->lowerLeft.x;
+	run.Run(0.5);
+	chest = FindObject("Chest");
+	EXPECT_LT(firstWidth, 0.8f * (chest->upperRight.x - chest->lowerLeft.x));
+}
+
 TEST_F(TreasureRoomTab, OneGoblinOpensOneChestWhoWaitsUntilSomebodyLooksIn) {
 	TreasureData &first = *Add(1);
 	Tap("Pick lock");
