@@ -28,6 +28,8 @@
 using enum TutorialPointerTarget;
 
 static constexpr float ABOVE_BUILDING = 300, ABOVE_FIELD = 250;
+// The upper half of the hand, and the paper with the task that hangs under the HUD.
+static constexpr float HAND_AND_PAPER = 220;
 // So long the player may look at other places before the map takes him back to the hand.
 static constexpr float SECONDS_TO_LOOK_ROUND = 8;
 
@@ -184,10 +186,10 @@ void TutorialManager::ShowOnMap(BuildingData *place, float seconds) {
 	const float x = map.cityPosition.x + at.x * map.cityScale.x;
 	const auto onScreen = [&](float y) { return map.cityPosition.y + y * map.cityScale.y; };
 	const bool isSeen = x > 0 && x < Screen::Width() && onScreen(at.y) > game.GetBottomBarManager()->GetBottomBarHeight()
-		&& onScreen(at.y + height) < Screen::Height() - game.GetHUDManager()->GetHudHeight();
+		&& onScreen(at.y + height) + HAND_AND_PAPER < Screen::Height() - game.GetHUDManager()->GetHudHeight();
 	const bool isDragging = Input::Get().MouseDown() || !Input::Get().Touches().empty();
 	if(isSeen)
 		pointerUnseenSeconds = 0;
 	else if(!isDragging && (pointerUnseenSeconds += seconds) >= SECONDS_TO_LOOK_ROUND)
-		map.SetTutorialCameraPosition(at.x, at.y);
+		map.SetTutorialCameraPosition(at.x, at.y + height / 2);
 }

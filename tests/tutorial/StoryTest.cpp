@@ -119,6 +119,30 @@ TEST(Story, TheHandAloneLeadsToTheEnd) {
 	}
 }
 
+// The paper with the task hangs over the town, and must not hide the hand.
+TEST(Story, TheHandIsSeenOnTheMap) {
+	for(const float height : {1440.f, 1920.f, 2340.f}) {
+		Screen::SetShape(1080, height);
+		GameRun run;
+		StartStory(run);
+		NewPlayer player(run);
+		int seen = 0;
+		for(int taps = 0; taps < 1000 && !Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_OPEN_CHEST); ++taps) {
+			run.Run(2);
+			const auto hand = FindObject("CityMap/TutorialPointer");
+			const auto paper = FindObject("QuestTaskBox/DefaultButtonPrefab/TiledBox");
+			if(hand && paper && Game().IsCityTabActive() && !Game().IsPaused()) {
+				++seen;
+				EXPECT_LT(hand->Center().y, paper->lowerLeft.y) << height << ", lesson "
+					<< static_cast<int>(Tutorial().GetCurrentTutorialEvent());
+			}
+			player.Act();
+		}
+		EXPECT_GT(seen, 5);
+	}
+	Screen::SetShape(1080, 1920);
+}
+
 // Each lesson has all its lines, and each line a place on the screen.
 TEST(Story, EveryLessonIsToldToItsEnd) {
 	static constexpr size_t LINES = 245;
