@@ -163,14 +163,13 @@ bool HeroSelectOverlay::OnClick(float x, float y) {
 		card->targetScale = SELECTED_SCALE;
 		UpdateSelectedCount(1);
 		Play(SFX::PLOPP_2);
-	} else if(timePassed - card->pickTime > DOUBLE_TAP_SECONDS) {
-		if(!isRefilled) {
-			card->isSelected = false;
-			UpdateSelectedCount(-1);
-		}
+	} else if(!isRefilled && timePassed - card->pickTime > DOUBLE_TAP_SECONDS) {
+		card->isSelected = false;
 		card->targetScale = 1;
+		UpdateSelectedCount(-1);
 		Play(SFX::PLOPP_DOWN);
-	}
+	} else
+		card->targetScale = SELECTED_SCALE;
 	card->glow->object->SetActive(card->isSelected);
 	card->glow->SetOpacity(1);
 	return true;
