@@ -13,9 +13,9 @@ static const TemplateOf<BuildingAnimationOverlay> TEMPLATE(PrefabFactory::BUILDI
 static constexpr float IDLE_HAMMER = 0.25f;
 static constexpr int BUBBLE_JITTER = 15;
 
-void BuildingAnimationOverlay::Create(BuildingData *bd) {
-	buildingData = bd;
-	animation = &GetBuildingTypeRow(bd->bType).animation;
+void BuildingAnimationOverlay::Create(BuildingData *building) {
+	buildingData = building;
+	animation = &GetBuildingTypeRow(building->bType).animation;
 	for(const char *strip : animation->strips) {
 		const Handle<ToggleSpritePrefab> sprite =
 			PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);

@@ -12,7 +12,7 @@ struct BuildingAnimation;
 // What moves on some buildings: hammer, gears, flag, bubbling lava and playing goblins.
 class BuildingAnimationOverlay : public Behaviour {
 public:
-	void Create(BuildingData *bd);
+	void Create(BuildingData *building);
 	void Update(float seconds) override;
 
 private:

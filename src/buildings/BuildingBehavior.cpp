@@ -38,14 +38,14 @@ bool BuildingBehavior::ServiceCustomer(HeroData *) {
 	return true;
 }
 
-void BuildingBehavior::AddItem(InventoryItemData *iid) {
-	parent->AddInventoryItem(iid);
+void BuildingBehavior::AddItem(InventoryItemData *item) {
+	parent->AddInventoryItem(item);
 	if(parent->building)
 		parent->building->SetWarningLevel(0);
 }
 
-void BuildingBehavior::RemoveItem(InventoryItemData *iid) {
-	parent->RemoveInventoryItem(iid);
+void BuildingBehavior::RemoveItem(InventoryItemData *item) {
+	parent->RemoveInventoryItem(item);
 }
 
 float BuildingBehavior::GetValueForHero(HeroData *) {
@@ -64,9 +64,9 @@ float BuildingBehavior::HasItem(InventoryItem kind) const {
 	return found;
 }
 
-float BuildingBehavior::GetCantAffordPenalty(int heroGold, const InventoryItemData *iid) {
-	return 1 / static_cast<float>(std::max(iid->level, 1))
-		* (static_cast<float>(heroGold) / static_cast<float>(std::max(iid->price, 1)));
+float BuildingBehavior::GetCantAffordPenalty(int heroGold, const InventoryItemData *item) {
+	return 1 / static_cast<float>(std::max(item->level, 1))
+		* (static_cast<float>(heroGold) / static_cast<float>(std::max(item->price, 1)));
 }
 
 void BuildingBehavior::Update(float seconds) {
@@ -112,13 +112,13 @@ void BuildingBehavior::UpdateService(float seconds) {
 	building.combatCounter = 0;
 }
 
-void BuildingBehavior::FinishService(HeroData *hd) {
-	if(hd->leaveAfterServiceDone) {
+void BuildingBehavior::FinishService(HeroData *hero) {
+	if(hero->leaveAfterServiceDone) {
 		// So that he doesn't come straight back.
-		hd->lastDestinationBuilding = parent;
-		Heroes().FindDestination(hd);
-		hd->SetInBuilding(false);
-		parent->ReleaseCustomers(hd);
+		hero->lastDestinationBuilding = parent;
+		Heroes().FindDestination(hero);
+		hero->SetInBuilding(false);
+		parent->ReleaseCustomers(hero);
 		if(Game().IsCityTabActive())
 			Play(SFX::DOOR_CLOSE);
 	}
@@ -161,21 +161,21 @@ void BuildingBehavior::UpdateProduction(float seconds) {
 }
 
 // The first of his items that waits. It is rolled again now, since he may have learned something meanwhile.
-void BuildingBehavior::TakeNextItem(EmployeeData *ed) {
+void BuildingBehavior::TakeNextItem(EmployeeData *employee) {
 	const auto next = std::ranges::find_if(parent->inventoryList, [&](const std::shared_ptr<InventoryItemData> &item) {
-		return item && item->inProductionQueue && item->producedBy.Get() == ed;
+		return item && item->inProductionQueue && item->producedBy.Get() == employee;
 	});
 	if(next == parent->inventoryList.end())
 		return;
 	InventoryItemData &item = **next;
-	ed->workItem = *next;
+	employee->workItem = *next;
 	item.inProduction = true;
 	item.inProductionQueue = false;
-	const auto skill = std::ranges::find(ed->skills, item.inventoryItem,
+	const auto skill = std::ranges::find(employee->skills, item.inventoryItem,
 		[](const auto &known) { return known->associatedItem; });
-	if(skill == ed->skills.end())
+	if(skill == employee->skills.end())
 		return;
-	const auto fresh = Buildings().CreateInventoryItem(parent, ed, skill->get(), -1);
+	const auto fresh = Buildings().CreateInventoryItem(parent, employee, skill->get(), -1);
 	item.level = fresh->level;
 	item.price = fresh->price;
 	item.monsterHP = fresh->monsterHP;

@@ -23,14 +23,14 @@ public:
 	// Serves, produces and clears away what is used up.
 	virtual void Update(float seconds);
 	// One turn of service; returns whether the hero leaves after it.
-	virtual bool ServiceCustomer(HeroData *hd);
+	virtual bool ServiceCustomer(HeroData *hero);
 	virtual void CheckWarning() {}
-	virtual void AddItem(InventoryItemData *iid);
-	virtual void RemoveItem(InventoryItemData *iid);
+	virtual void AddItem(InventoryItemData *item);
+	virtual void RemoveItem(InventoryItemData *item);
 	// What the hero would buy, by its place in the inventory; -1 for nothing.
 	virtual int GetBestItemPosition(HeroData *) { return -1; }
 	// How much the building attracts him.
-	virtual float GetValueForHero(HeroData *hd);
+	virtual float GetValueForHero(HeroData *hero);
 	virtual std::string GetInventoryUseDescription() const;
 	// He was turned away at a full building, or found nothing inside.
 	virtual void SetNegativeEffect(HeroData *, bool) {}
@@ -40,13 +40,13 @@ public:
 protected:
 	// 1 for a ready item of that kind in stock, 0.5 for one still to come, 0 for none.
 	float HasItem(InventoryItem kind) const;
-	static float GetCantAffordPenalty(int heroGold, const InventoryItemData *iid);
+	static float GetCantAffordPenalty(int heroGold, const InventoryItemData *item);
 
 private:
 	void UpdateService(float seconds);
-	void FinishService(HeroData *hd);
+	void FinishService(HeroData *hero);
 	void SendRejectedOn();
 	void UpdateProduction(float seconds);
-	void TakeNextItem(EmployeeData *ed);
+	void TakeNextItem(EmployeeData *employee);
 	void ClearAway();
 };

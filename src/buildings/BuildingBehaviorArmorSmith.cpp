@@ -21,50 +21,50 @@ static constexpr struct {
 };
 static constexpr float BETTER_FACTOR = 1.2f;
 
-float BuildingBehaviorArmorSmith::GetValueForHero(HeroData *hd) {
-	const float need = hd->GetNeed(HeroNeed::ARMOR);
-	if(need < hd->motivationCut)
+float BuildingBehaviorArmorSmith::GetValueForHero(HeroData *hero) {
+	const float need = hero->GetNeed(HeroNeed::ARMOR);
+	if(need < hero->motivationCut)
 		return 0;
 	const auto stock = [&](int weight) {
 		return std::max({HasItem(WEIGHTS[weight].plain), HasItem(WEIGHTS[weight].cursed),
 			HasItem(WEIGHTS[weight].improved)});
 	};
 	const float light = stock(0), medium = 1.05f * stock(1), heavy = 1.1f * stock(2);
-	if(hd->heroClass == HeroClass::MAGE)
+	if(hero->heroClass == HeroClass::MAGE)
 		return need * light;
-	return need * (hd->heroClass == HeroClass::ARCHER ? std::max(light, medium) : std::max({light, medium, heavy}));
+	return need * (hero->heroClass == HeroClass::ARCHER ? std::max(light, medium) : std::max({light, medium, heavy}));
 }
 
-int BuildingBehaviorArmorSmith::GetBestItemPosition(HeroData *hd) {
-	return FindBest(hd, [&](const InventoryItemData &item) {
-		if(hd->armorLevel >= item.level)
+int BuildingBehaviorArmorSmith::GetBestItemPosition(HeroData *hero) {
+	return FindBest(hero, [&](const InventoryItemData &item) {
+		if(hero->armorLevel >= item.level)
 			return NO_USE;
 		for(const auto &weight : WEIGHTS) {
 			if(item.inventoryItem != weight.plain && item.inventoryItem != weight.cursed
 					&& item.inventoryItem != weight.improved)
 				continue;
-			const float taste = hd->heroClass == HeroClass::WARRIOR ? weight.warrior : hd->heroClass == HeroClass::ARCHER
+			const float taste = hero->heroClass == HeroClass::WARRIOR ? weight.warrior : hero->heroClass == HeroClass::ARCHER
 				? weight.archer : weight.mage;
 			const float quality = item.inventoryItem == weight.plain ? 1 : BETTER_FACTOR;
-			return taste == 0 ? NO_USE : taste * Rate(hd, item, weight.factor * quality);
+			return taste == 0 ? NO_USE : taste * Rate(hero, item, weight.factor * quality);
 		}
 		return NO_USE;
 	});
 }
 
-bool BuildingBehaviorArmorSmith::Sell(HeroData *hd, InventoryItemData *iid) {
-	hd->armorLevel = iid->level;
-	hd->armorDestructionChance = iid->destructionChance;
-	hd->UpdateArmorNeed();
-	hd->Modifier(HeroNeed::ARMOR) = 0;
-	--hd->Count(HeroNeed::ARMOR);
-	parent->SellItemToHero(hd, iid);
+bool BuildingBehaviorArmorSmith::Sell(HeroData *hero, InventoryItemData *item) {
+	hero->armorLevel = item->level;
+	hero->armorDestructionChance = item->destructionChance;
+	hero->UpdateArmorNeed();
+	hero->Modifier(HeroNeed::ARMOR) = 0;
+	--hero->Count(HeroNeed::ARMOR);
+	parent->SellItemToHero(hero, item);
 	return true;
 }
 
-void BuildingBehaviorArmorSmith::SetNegativeEffect(HeroData *hd, bool fullBuilding) {
-	hd->RequestEmote(HeroManager::GetArmorEmote(hd), false, fullBuilding);
-	hd->Modifier(HeroNeed::ARMOR) = 0;
-	hd->Fails(HeroNeed::ARMOR) += fullBuilding ? 1 : 2;
-	hd->UpdateNeedsByFailCheck();
+void BuildingBehaviorArmorSmith::SetNegativeEffect(HeroData *hero, bool fullBuilding) {
+	hero->RequestEmote(HeroManager::GetArmorEmote(hero), false, fullBuilding);
+	hero->Modifier(HeroNeed::ARMOR) = 0;
+	hero->Fails(HeroNeed::ARMOR) += fullBuilding ? 1 : 2;
+	hero->UpdateNeedsByFailCheck();
 }

@@ -50,24 +50,24 @@ void BuildingBehaviorDungeon::Init() {
 	FillInPercentages(*parent->specials[2]);
 }
 
-float BuildingBehaviorDungeon::GetValueForHero(HeroData *hd) {
+float BuildingBehaviorDungeon::GetValueForHero(HeroData *hero) {
 	if(parent->isClosed || Player().cityLevel < parent->minLevel
 			|| Tutorial().GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_BUILD_POTION_SHOP)
 		return 0;
-	return hd->GetNeed(HeroNeed::MONSTER);
+	return hero->GetNeed(HeroNeed::MONSTER);
 }
 
 std::string BuildingBehaviorDungeon::GetInventoryUseDescription() const {
 	return GetText("FOR_MONSTER") + LocalizationManager::GetConnector() + GetText("AND_LOOT");
 }
 
-void BuildingBehaviorDungeon::SetNegativeEffect(HeroData *hd, bool fullDungeon) {
-	hd->RequestEmote(Emote::NEED_FIGHT, false, fullDungeon);
+void BuildingBehaviorDungeon::SetNegativeEffect(HeroData *hero, bool fullDungeon) {
+	hero->RequestEmote(Emote::NEED_FIGHT, false, fullDungeon);
 	if(!fullDungeon)
 		return;
-	hd->Modifier(HeroNeed::MONSTER) = 0;
-	++hd->Fails(HeroNeed::MONSTER);
-	hd->UpdateNeedsByFailCheck();
+	hero->Modifier(HeroNeed::MONSTER) = 0;
+	++hero->Fails(HeroNeed::MONSTER);
+	hero->UpdateNeedsByFailCheck();
 	if(Player().cityLevel >= FIRST_LEVEL_WITH_HINTS && Player().gold >= GOLD_OF_FULL_DUNGEON_HINT)
 		Hints().RequestHint(HintType::HINT_FULL_DUNGEON);
 }
@@ -75,15 +75,15 @@ void BuildingBehaviorDungeon::SetNegativeEffect(HeroData *hd, bool fullDungeon) 
 // --- The choice
 
 // The strongest that suits him. While a boss is here he is left to heroes who have already won a fight.
-void BuildingBehaviorDungeon::ChooseMonster(HeroData *hd) {
+void BuildingBehaviorDungeon::ChooseMonster(HeroData *hero) {
 	float best = -1;
 	for(const std::shared_ptr<InventoryItemData> &item : parent->inventoryList) {
 		if(!item->isReady || item->stackSize <= 0 || !item->IsMonster())
 			continue;
 		float score = static_cast<float>(item->level) - STACK_SIZE_PENALTY * static_cast<float>(item->stackSize);
-		if(hd->level < item->level)
+		if(hero->level < item->level)
 			score *= 0.5f;
-		if(parent->bossCount > 0 && item->IsBoss() == (hd->monsterBeaten == 0))
+		if(parent->bossCount > 0 && item->IsBoss() == (hero->monsterBeaten == 0))
 			score *= 0.01f;
 		if(score <= best)
 			continue;
@@ -92,14 +92,14 @@ void BuildingBehaviorDungeon::ChooseMonster(HeroData *hd) {
 	}
 }
 
-int BuildingBehaviorDungeon::GetBestItemPosition(HeroData *hd) {
+int BuildingBehaviorDungeon::GetBestItemPosition(HeroData *hero) {
 	const auto positionOf = [&](const std::shared_ptr<InventoryItemData> &item) {
 		const auto found = std::ranges::find(parent->inventoryList, item);
 		return !item || found == parent->inventoryList.end() ? -1 : static_cast<int>(found - parent->inventoryList.begin());
 	};
 	const bool isMonsterWanted = !parent->monsterKilled && !parent->combatMonsterData;
 	if(isMonsterWanted)
-		ChooseMonster(hd);
+		ChooseMonster(hero);
 	if(parent->monsterLooted || parent->combatLootData)
 		return isMonsterWanted ? positionOf(parent->combatMonsterData) : -1;
 	float best = -1;
@@ -107,7 +107,7 @@ int BuildingBehaviorDungeon::GetBestItemPosition(HeroData *hd) {
 		if(!IsLootKind(item->inventoryItem))
 			continue;
 		const float score = (item->lootAP - STACK_SIZE_PENALTY * static_cast<float>(item->stackSize))
-			* (hd->level < item->level ? 0.5f : 1);
+			* (hero->level < item->level ? 0.5f : 1);
 		if(score <= best)
 			continue;
 		best = score;
@@ -118,26 +118,26 @@ int BuildingBehaviorDungeon::GetBestItemPosition(HeroData *hd) {
 
 // --- The visit
 
-bool BuildingBehaviorDungeon::ServiceCustomer(HeroData *hd) {
+bool BuildingBehaviorDungeon::ServiceCustomer(HeroData *hero) {
 	parent->noServiceDone = false;
 	if(!parent->combatHeroData) {
 		parent->EndCombat();
-		parent->combatHeroData = Share(hd);
-		hd->treasuresLooted = 0;
+		parent->combatHeroData = Share(hero);
+		hero->treasuresLooted = 0;
 	}
-	bool leaves = TakeTurn(hd);
+	bool leaves = TakeTurn(hero);
 	if(parent->noServiceDone) {
-		hd->forceRandomPositionForBadService = 2;
-		if(hd->treasuresLooted == 0
+		hero->forceRandomPositionForBadService = 2;
+		if(hero->treasuresLooted == 0
 				&& Tutorial().GetCurrentTutorialEvent() != TutorialEvent::TUTORIAL_PUT_RATS_INTO_DUNGEON)
-			hd->UpdateHappynessAfterNoCombatNoLoot();
+			hero->UpdateHappynessAfterNoCombatNoLoot();
 		leaves = true;
 	} else
-		hd->forceRandomPositionAfterService = 1;
+		hero->forceRandomPositionAfterService = 1;
 	WarnAfterVisit();
 	if(parent->heroDown) {
-		Quests().TriggerFleeEvent(hd);
-		hd->UpdateHappynessAfterFleeingInCombat();
+		Quests().TriggerFleeEvent(hero);
+		hero->UpdateHappynessAfterFleeingInCombat();
 		leaves = true;
 	}
 	if(leaves)
@@ -146,12 +146,12 @@ bool BuildingBehaviorDungeon::ServiceCustomer(HeroData *hd) {
 }
 
 // The next bout, or the end of the visit.
-bool BuildingBehaviorDungeon::TakeTurn(HeroData *hd) {
+bool BuildingBehaviorDungeon::TakeTurn(HeroData *hero) {
 	if(parent->inventoryList.empty()) {
-		Disappoint(hd);
+		Disappoint(hero);
 		return false;
 	}
-	GetBestItemPosition(hd);
+	GetBestItemPosition(hero);
 	const bool isNewBout = parent->combatMonsterData && !parent->monsterKilled && !parent->heroDown;
 	if(isNewBout) {
 		parent->monsterAttacked = true;
@@ -159,16 +159,16 @@ bool BuildingBehaviorDungeon::TakeTurn(HeroData *hd) {
 		parent->combatTimer = parent->maxCombatTime;
 	}
 	const bool mayLoot = !isNewBout && (parent->monsterKilled || !parent->monsterAttacked) && !parent->monsterLooted;
-	if(mayLoot || hd->treasuresLooted > 0)
-		return CloseVisit(hd);
+	if(mayLoot || hero->treasuresLooted > 0)
+		return CloseVisit(hero);
 	if(!parent->monsterAttacked)
-		Disappoint(hd);
+		Disappoint(hero);
 	return false;
 }
 
-void BuildingBehaviorDungeon::Disappoint(HeroData *hd) {
+void BuildingBehaviorDungeon::Disappoint(HeroData *hero) {
 	parent->noServiceDone = true;
-	SetNegativeEffect(hd, false);
+	SetNegativeEffect(hero, false);
 }
 
 void BuildingBehaviorDungeon::WarnAfterVisit() {
@@ -180,16 +180,16 @@ void BuildingBehaviorDungeon::WarnAfterVisit() {
 		parent->building->SetWarningLevel(2);
 }
 
-bool BuildingBehaviorDungeon::CloseVisit(HeroData *hd) {
+bool BuildingBehaviorDungeon::CloseVisit(HeroData *hero) {
 	int ap = 0;
 	bool leaves = false;
 	if(parent->combatLootData)
-		leaves = TakeLoot(hd, ap);
+		leaves = TakeLoot(hero, ap);
 	else if(parent->monsterKilled && !parent->monsterLooted)
-		leaves = LeaveWithoutLoot(hd);
-	const bool looksForMore = hd->treasuresLooted > 0 && !parent->monsterLooted;
+		leaves = LeaveWithoutLoot(hero);
+	const bool looksForMore = hero->treasuresLooted > 0 && !parent->monsterLooted;
 	if(!parent->monsterAttacked && !looksForMore)
-		Disappoint(hd);
+		Disappoint(hero);
 	if(ap > 0)
 		parent->AddPlayerXP(ap);
 	return leaves;
@@ -200,7 +200,7 @@ static float RoyalEffectOf(int employeeID) {
 	return employee && employee->workSpace ? employee->GetRoyalEffect(employee->level) * 0.01f : 0;
 }
 
-bool BuildingBehaviorDungeon::TakeLoot(HeroData *hd, int &ap) {
+bool BuildingBehaviorDungeon::TakeLoot(HeroData *hero, int &ap) {
 	const std::shared_ptr<InventoryItemData> loot = parent->combatLootData;
 	parent->monsterLooted = true;
 	--loot->stackSize;
@@ -208,47 +208,47 @@ bool BuildingBehaviorDungeon::TakeLoot(HeroData *hd, int &ap) {
 		WarnOfShortage();
 	ap = ReportGain(loot, parent->ModifyValueBySpecial(SpecialStyle::DUNGEON_ADD_LOOT_AP, loot.get(), loot->lootAP),
 		AchievementReward::BONUS_LOOT_RP, EventType::GAME_EVENT_LOOT_COLLECTED);
-	AttackFX::Fly(loot.get(), hd, 0.35f * parent->maxCombatTime);
-	Quests().TriggerFindLootEvent(hd, loot.get(), ap);
+	AttackFX::Fly(loot.get(), hero, 0.35f * parent->maxCombatTime);
+	Quests().TriggerFindLootEvent(hero, loot.get(), ap);
 	Achievements().AddValue(AchievementType::COLLECT_LOOT, 1);
 	Employees().UpdateRoyalProgress(EmployeeManager::ROYAL_LOOT, 1);
-	++hd->treasuresLooted;
+	++hero->treasuresLooted;
 
 	// The royal treasure hunter shows him a second piece, if there is one.
 	const bool isMoreLeft = std::ranges::any_of(parent->inventoryList,
 		[](const auto &item) { return IsLootKind(item->inventoryItem) && item->stackSize > 0; });
-	if(hd->treasuresLooted <= 1 && isMoreLeft && Chance::Rules().Happens(RoyalEffectOf(EmployeeManager::ROYAL_LOOT))) {
+	if(hero->treasuresLooted <= 1 && isMoreLeft && Chance::Rules().Happens(RoyalEffectOf(EmployeeManager::ROYAL_LOOT))) {
 		parent->combatLootData = nullptr;
 		parent->monsterLooted = false;
 		return false;
 	}
 	if(!parent->monsterKilled) {
-		hd->UpdateHappynessAfterNoCombatButLoot();
+		hero->UpdateHappynessAfterNoCombatButLoot();
 		if(Player().cityLevel >= FIRST_LEVEL_WITH_HINTS)
 			Hints().RequestHint(HintType::HINT_FILL_DUNGEON_WITH_MONSTER);
-		hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
+		hero->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
 		return true;
 	}
-	hd->UpdateHappynessAfterVictoryAndLoot();
-	if(++hd->monsterBeaten == 2)
-		Quests().TriggerDefeatTwiceEvent(hd);
-	hd->RequestEmote(GetEmoteAfterFight(), true);
+	hero->UpdateHappynessAfterVictoryAndLoot();
+	if(++hero->monsterBeaten == 2)
+		Quests().TriggerDefeatTwiceEvent(hero);
+	hero->RequestEmote(GetEmoteAfterFight(), true);
 	const float again = parent->ModifyValueBySpecial(
 		SpecialStyle::DUNGEON_ADD_MONSTER_CHANCE_SECOND_ATTACK, parent->combatMonsterData.get(),
 		RoyalEffectOf(EmployeeManager::ROYAL_COMBAT));
-	const bool fightsAgain = (Chance::Rules().Happens(again) || parent->bossCount > 0) && hd->monsterBeaten <= 1;
+	const bool fightsAgain = (Chance::Rules().Happens(again) || parent->bossCount > 0) && hero->monsterBeaten <= 1;
 	return fightsAgain ? StayForAnotherFight() : true;
 }
 
-bool BuildingBehaviorDungeon::LeaveWithoutLoot(HeroData *hd) {
-	hd->UpdateHappynessAfterVictoryAndMissingLoot();
-	if(parent->bossCount != 0 && hd->monsterBeaten < 1) {
-		++hd->monsterBeaten;
+bool BuildingBehaviorDungeon::LeaveWithoutLoot(HeroData *hero) {
+	hero->UpdateHappynessAfterVictoryAndMissingLoot();
+	if(parent->bossCount != 0 && hero->monsterBeaten < 1) {
+		++hero->monsterBeaten;
 		return StayForAnotherFight();
 	}
 	if(Player().cityLevel >= FIRST_LEVEL_WITH_HINTS)
 		Hints().RequestHint(HintType::HINT_FILL_DUNGEON_WITH_LOOT);
-	hd->RequestEmote(Emote::NEED_LOOT, false);
+	hero->RequestEmote(Emote::NEED_LOOT, false);
 	return true;
 }
 

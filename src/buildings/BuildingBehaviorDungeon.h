@@ -14,12 +14,12 @@ class BuildingBehaviorDungeon : public BuildingBehavior {
 public:
 	void Init() override;
 	void Update(float seconds) override;
-	bool ServiceCustomer(HeroData *hd) override;
+	bool ServiceCustomer(HeroData *hero) override;
 	// Also chooses monster and loot for the hero.
-	int GetBestItemPosition(HeroData *hd) override;
-	float GetValueForHero(HeroData *hd) override;
+	int GetBestItemPosition(HeroData *hero) override;
+	float GetValueForHero(HeroData *hero) override;
 	std::string GetInventoryUseDescription() const override;
-	void SetNegativeEffect(HeroData *hd, bool fullDungeon) override;
+	void SetNegativeEffect(HeroData *hero, bool fullDungeon) override;
 
 private:
 	// The steps of a bout.
@@ -35,13 +35,13 @@ private:
 	void GiveExperience(int monsterLevel, float monsterXP);
 	void HonourBossKill(int ap);
 	void MonsterStrikes();
-	void ChooseMonster(HeroData *hd);
-	void Disappoint(HeroData *hd);
+	void ChooseMonster(HeroData *hero);
+	void Disappoint(HeroData *hero);
 	// These return whether the hero leaves.
-	bool TakeTurn(HeroData *hd);
-	bool CloseVisit(HeroData *hd);
-	bool TakeLoot(HeroData *hd, int &ap);
-	bool LeaveWithoutLoot(HeroData *hd);
+	bool TakeTurn(HeroData *hero);
+	bool CloseVisit(HeroData *hero);
+	bool TakeLoot(HeroData *hero, int &ap);
+	bool LeaveWithoutLoot(HeroData *hero);
 	// Another fight, with another monster.
 	bool StayForAnotherFight();
 	void WarnAfterVisit();

@@ -6,8 +6,8 @@
 #include "engine/SceneObject.h"
 #include "shell/GameManager.h"
 
-void BuildingBehaviorFarm::RemoveItem(InventoryItemData *iid) {
-	parent->RemoveInventoryItem(iid);
+void BuildingBehaviorFarm::RemoveItem(InventoryItemData *item) {
+	parent->RemoveInventoryItem(item);
 	if(!parent->building)
 		return;
 	const int slots = parent->inventorySlotsSize;

@@ -5,14 +5,14 @@
 // Sells staffs to mages, rings and amulets to everybody.
 class BuildingBehaviorMagicShop : public ShopBehavior {
 public:
-	bool ServiceCustomer(HeroData *hd) override;
-	int GetBestItemPosition(HeroData *hd) override;
-	float GetValueForHero(HeroData *hd) override;
-	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
+	bool ServiceCustomer(HeroData *hero) override;
+	int GetBestItemPosition(HeroData *hero) override;
+	float GetValueForHero(HeroData *hero) override;
+	void SetNegativeEffect(HeroData *hero, bool fullBuilding) override;
 
 protected:
-	bool Sell(HeroData *hd, InventoryItemData *iid) override;
+	bool Sell(HeroData *hero, InventoryItemData *item) override;
 
 private:
-	void SellStaff(HeroData *hd, InventoryItemData *item);
+	void SellStaff(HeroData *hero, InventoryItemData *item);
 };

@@ -26,60 +26,60 @@ static constexpr struct {
 };
 static constexpr float IMPROVED_FACTOR = 1.2f;
 
-float BuildingBehaviorPotionShop::GetValueForHero(HeroData *hd) {
+float BuildingBehaviorPotionShop::GetValueForHero(HeroData *hero) {
 	float best = 0;
 	for(const auto &potion : POTIONS)
-		if(const float need = hd->GetNeed(potion.need); need >= hd->motivationCut)
+		if(const float need = hero->GetNeed(potion.need); need >= hero->motivationCut)
 			best = std::max(best, need * std::max(HasItem(potion.plain), HasItem(potion.improved)));
 	return best;
 }
 
-int BuildingBehaviorPotionShop::GetBestItemPosition(HeroData *hd) {
-	return FindBest(hd, [&](const InventoryItemData &item) {
+int BuildingBehaviorPotionShop::GetBestItemPosition(HeroData *hero) {
+	return FindBest(hero, [&](const InventoryItemData &item) {
 		for(const auto &potion : POTIONS) {
 			if(item.inventoryItem != potion.plain && item.inventoryItem != potion.improved)
 				continue;
-			if(hd->Count(potion.need) <= 0 || (potion.need == HeroNeed::XP_POTION && hd->hasXpPotion))
+			if(hero->Count(potion.need) <= 0 || (potion.need == HeroNeed::XP_POTION && hero->hasXpPotion))
 				return NO_USE;
-			return Rate(hd, item, hd->GetNeed(potion.need) * (item.inventoryItem == potion.plain ? 1 : IMPROVED_FACTOR));
+			return Rate(hero, item, hero->GetNeed(potion.need) * (item.inventoryItem == potion.plain ? 1 : IMPROVED_FACTOR));
 		}
 		return NO_USE;
 	});
 }
 
 // Puts the potion into the hero's bag.
-static void Take(HeroData *hd, const InventoryItemData &item, HeroNeed need) {
-	--hd->Count(need);
+static void Take(HeroData *hero, const InventoryItemData &item, HeroNeed need) {
+	--hero->Count(need);
 	// Improved potions make thirsty once they are drunk.
-	hd->drinkNeedChance = std::max(hd->drinkNeedChance, item.drinkNeedChance);
+	hero->drinkNeedChance = std::max(hero->drinkNeedChance, item.drinkNeedChance);
 	switch(need) {
-		case HeroNeed::HEALTH_POTION: ++hd->healthPotions; break;
-		case HeroNeed::MANA_POTION: ++hd->manaPotions; break;
-		case HeroNeed::STAMINA_POTION: ++hd->staminaPotions; break;
+		case HeroNeed::HEALTH_POTION: ++hero->healthPotions; break;
+		case HeroNeed::MANA_POTION: ++hero->manaPotions; break;
+		case HeroNeed::STAMINA_POTION: ++hero->staminaPotions; break;
 		default:
-			hd->hasXpPotion = true;
-			hd->xpPotionLevel = item.level;
-			hd->Strength(need) = 0;
-			hd->Modifier(need) = 0;
+			hero->hasXpPotion = true;
+			hero->xpPotionLevel = item.level;
+			hero->Strength(need) = 0;
+			hero->Modifier(need) = 0;
 	}
 }
 
-bool BuildingBehaviorPotionShop::Sell(HeroData *hd, InventoryItemData *iid) {
+bool BuildingBehaviorPotionShop::Sell(HeroData *hero, InventoryItemData *item) {
 	for(const auto &potion : POTIONS)
-		if(iid->inventoryItem == potion.plain || iid->inventoryItem == potion.improved)
-			Take(hd, *iid, potion.need);
-	parent->SellItemToHero(hd, iid);
-	return std::ranges::all_of(POTIONS, [&](const auto &potion) { return hd->Count(potion.need) <= 0; });
+		if(item->inventoryItem == potion.plain || item->inventoryItem == potion.improved)
+			Take(hero, *item, potion.need);
+	parent->SellItemToHero(hero, item);
+	return std::ranges::all_of(POTIONS, [&](const auto &potion) { return hero->Count(potion.need) <= 0; });
 }
 
 // Whoever would have liked more of what he had last remembers it.
-void BuildingBehaviorPotionShop::SayGoodbye(HeroData *hd) {
-	ShopBehavior::SayGoodbye(hd);
+void BuildingBehaviorPotionShop::SayGoodbye(HeroData *hero) {
+	ShopBehavior::SayGoodbye(hero);
 	for(const auto &potion : POTIONS)
-		if(potion.need != HeroNeed::XP_POTION && hd->Count(potion.need) > 0
-				&& (hd->lastServicedItem == potion.plain || hd->lastServicedItem == potion.improved)) {
-			++hd->Fails(potion.need);
-			hd->Modifier(potion.need) = 0;
+		if(potion.need != HeroNeed::XP_POTION && hero->Count(potion.need) > 0
+				&& (hero->lastServicedItem == potion.plain || hero->lastServicedItem == potion.improved)) {
+			++hero->Fails(potion.need);
+			hero->Modifier(potion.need) = 0;
 		}
 }
 
@@ -90,13 +90,13 @@ bool BuildingBehaviorPotionShop::WarnOfEmptyShelves() {
 	return isWarning;
 }
 
-void BuildingBehaviorPotionShop::SetNegativeEffect(HeroData *hd, bool fullBuilding) {
-	const Emote emote = HeroManager::GetPotionShopEmote(hd);
-	hd->RequestEmote(emote, false, fullBuilding);
+void BuildingBehaviorPotionShop::SetNegativeEffect(HeroData *hero, bool fullBuilding) {
+	const Emote emote = HeroManager::GetPotionShopEmote(hero);
+	hero->RequestEmote(emote, false, fullBuilding);
 	for(const auto &potion : POTIONS) {
-		if(emote == potion.emote && hd->Count(potion.need) > 0)
-			hd->Fails(potion.need) += fullBuilding ? 1 : 2;
-		hd->Modifier(potion.need) = 0;
+		if(emote == potion.emote && hero->Count(potion.need) > 0)
+			hero->Fails(potion.need) += fullBuilding ? 1 : 2;
+		hero->Modifier(potion.need) = 0;
 	}
-	hd->UpdateNeedsByFailCheck();
+	hero->UpdateNeedsByFailCheck();
 }

@@ -37,11 +37,11 @@ static const auto *FindCourse(InventoryItem kind) {
 	return course == std::end(MENU) ? nullptr : &*course;
 }
 
-float BuildingBehaviorTavern::GetValueForHero(HeroData *hd) {
+float BuildingBehaviorTavern::GetValueForHero(HeroData *hero) {
 	static constexpr float TREAT_FACTOR = 0.75f;
 	float best = 0;
 	for(const auto &course : MENU)
-		if(const float need = hd->GetNeed(course.need); need >= hd->motivationCut)
+		if(const float need = hero->GetNeed(course.need); need >= hero->motivationCut)
 			best = std::max(best, need * HasItem(course.kind) * (course.isTreat ? TREAT_FACTOR : 1));
 	return best;
 }
@@ -52,37 +52,37 @@ static float RollAppetite() {
 	return static_cast<float>(mood >= 126 ? 15 * mood : mood) / 100;
 }
 
-int BuildingBehaviorTavern::GetBestItemPosition(HeroData *hd) {
+int BuildingBehaviorTavern::GetBestItemPosition(HeroData *hero) {
 	static constexpr float LEAST_APPETITE = 0.75f;
 	const float booze = RollAppetite(), snack = RollAppetite();
-	return FindBest(hd, [&](const InventoryItemData &item) {
+	return FindBest(hero, [&](const InventoryItemData &item) {
 		const auto *course = FindCourse(item.inventoryItem);
-		if(!course || hd->Count(course->need) <= 0)
+		if(!course || hero->Count(course->need) <= 0)
 			return NO_USE;
 		const float appetite = course->need == HeroNeed::DRINK ? booze : snack;
 		if(course->isTreat && appetite <= LEAST_APPETITE)
 			return NO_USE;
-		return Rate(hd, item, hd->GetNeed(course->need) * (course->isTreat ? appetite : course->factor));
+		return Rate(hero, item, hero->GetNeed(course->need) * (course->isTreat ? appetite : course->factor));
 	});
 }
 
-bool BuildingBehaviorTavern::Sell(HeroData *hd, InventoryItemData *iid) {
-	parent->SellItemToHero(hd, iid);
-	const auto &course = *FindCourse(iid->inventoryItem);
-	hd->Count(course.need) -= !course.isTreat;
-	hd->busyTimer = course.busySeconds;
-	MaybeWantFight(hd, course.fightChance);
-	return hd->Count(HeroNeed::EAT) <= 0 && hd->Count(HeroNeed::DRINK) <= 0;
+bool BuildingBehaviorTavern::Sell(HeroData *hero, InventoryItemData *item) {
+	parent->SellItemToHero(hero, item);
+	const auto &course = *FindCourse(item->inventoryItem);
+	hero->Count(course.need) -= !course.isTreat;
+	hero->busyTimer = course.busySeconds;
+	MaybeWantFight(hero, course.fightChance);
+	return hero->Count(HeroNeed::EAT) <= 0 && hero->Count(HeroNeed::DRINK) <= 0;
 }
 
 // Whoever would have liked more of what he had last remembers it.
-void BuildingBehaviorTavern::SayGoodbye(HeroData *hd) {
-	ShopBehavior::SayGoodbye(hd);
-	const auto *last = FindCourse(hd->lastServicedItem);
-	if(!last || hd->Count(last->need) <= 0)
+void BuildingBehaviorTavern::SayGoodbye(HeroData *hero) {
+	ShopBehavior::SayGoodbye(hero);
+	const auto *last = FindCourse(hero->lastServicedItem);
+	if(!last || hero->Count(last->need) <= 0)
 		return;
-	++hd->Fails(last->need);
-	hd->Modifier(last->need) = 0;
+	++hero->Fails(last->need);
+	hero->Modifier(last->need) = 0;
 }
 
 bool BuildingBehaviorTavern::WarnOfEmptyShelves() {
@@ -93,14 +93,14 @@ bool BuildingBehaviorTavern::WarnOfEmptyShelves() {
 	return isWarning;
 }
 
-void BuildingBehaviorTavern::SetNegativeEffect(HeroData *hd, bool fullBuilding) {
-	const Emote emote = HeroManager::GetTavernEmote(hd);
-	hd->RequestEmote(emote, false, fullBuilding);
+void BuildingBehaviorTavern::SetNegativeEffect(HeroData *hero, bool fullBuilding) {
+	const Emote emote = HeroManager::GetTavernEmote(hero);
+	hero->RequestEmote(emote, false, fullBuilding);
 	const HeroNeed need = emote == Emote::NEED_TAVERN_DRINK ? HeroNeed::DRINK : HeroNeed::EAT;
-	if(hd->Count(need) > 0)
-		hd->Fails(need) += fullBuilding ? 1 : 2;
-	hd->Modifier(HeroNeed::DRINK) = hd->Modifier(HeroNeed::EAT) = 0;
-	hd->UpdateNeedsByFailCheck();
+	if(hero->Count(need) > 0)
+		hero->Fails(need) += fullBuilding ? 1 : 2;
+	hero->Modifier(HeroNeed::DRINK) = hero->Modifier(HeroNeed::EAT) = 0;
+	hero->UpdateNeedsByFailCheck();
 	if(fullBuilding && Player().cityLevel > 1 && Player().gold >= GOLD_OF_FULL_TAVERN_HINT)
 		Hints().RequestHint(HintType::HINT_FULL_TAVERN);
 }

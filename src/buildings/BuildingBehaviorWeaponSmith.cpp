@@ -33,58 +33,58 @@ static const auto *FindWeapon(InventoryItem kind) {
 }
 
 // How well somebody handles a weapon: 0 for not at all.
-static float Skill(const HeroData &hd, Arms arms) {
-	const bool isDwarf = hd.heroRace == HeroRace::DWARF;
-	switch(hd.heroClass) {
+static float Skill(const HeroData &hero, Arms arms) {
+	const bool isDwarf = hero.heroRace == HeroRace::DWARF;
+	switch(hero.heroClass) {
 		case HeroClass::WARRIOR:
 			if(arms == Arms::SWORD)
 				return isDwarf ? 0.25f : 1;
-			return arms != Arms::AXE ? 0 : hd.heroRace == HeroRace::HUMAN ? 0.25f : 1;
+			return arms != Arms::AXE ? 0 : hero.heroRace == HeroRace::HUMAN ? 0.25f : 1;
 		case HeroClass::ARCHER: return arms == (isDwarf ? Arms::CROSSBOW : Arms::BOW) ? 1 : 0;
 		default: return 0;
 	}
 }
 
-float BuildingBehaviorWeaponSmith::GetValueForHero(HeroData *hd) {
+float BuildingBehaviorWeaponSmith::GetValueForHero(HeroData *hero) {
 	static constexpr float FAVOURITE_FACTOR = 1.1f;
-	if(hd->heroClass == HeroClass::MAGE)
+	if(hero->heroClass == HeroClass::MAGE)
 		return -1;
-	const float need = hd->GetNeed(HeroNeed::WEAPON);
-	if(need < hd->motivationCut)
+	const float need = hero->GetNeed(HeroNeed::WEAPON);
+	if(need < hero->motivationCut)
 		return 0;
-	const Arms favourite = hd->heroRace == HeroRace::DWARF ? Arms::AXE : Arms::SWORD;
+	const Arms favourite = hero->heroRace == HeroRace::DWARF ? Arms::AXE : Arms::SWORD;
 	float best = 0;
 	for(const auto &weapon : WEAPONS)
-		if(Skill(*hd, weapon.arms) > 0)
+		if(Skill(*hero, weapon.arms) > 0)
 			best = std::max(best, HasItem(weapon.kind) * (weapon.arms == favourite ? FAVOURITE_FACTOR : 1));
 	return need * best;
 }
 
-int BuildingBehaviorWeaponSmith::GetBestItemPosition(HeroData *hd) {
-	return FindBest(hd, [&](const InventoryItemData &item) {
+int BuildingBehaviorWeaponSmith::GetBestItemPosition(HeroData *hero) {
+	return FindBest(hero, [&](const InventoryItemData &item) {
 		const auto *weapon = FindWeapon(item.inventoryItem);
-		const float skill = weapon ? Skill(*hd, weapon->arms) : 0;
-		return skill > 0 && item.level > hd->weaponLevel ? skill * Rate(hd, item, weapon->factor) : NO_USE;
+		const float skill = weapon ? Skill(*hero, weapon->arms) : 0;
+		return skill > 0 && item.level > hero->weaponLevel ? skill * Rate(hero, item, weapon->factor) : NO_USE;
 	});
 }
 
-bool BuildingBehaviorWeaponSmith::Sell(HeroData *hd, InventoryItemData *iid) {
-	const Arms arms = FindWeapon(iid->inventoryItem)->arms;
-	const bool isFavourite = (arms == Arms::SWORD && hd->heroRace == HeroRace::HUMAN)
-		|| (arms == Arms::AXE && hd->heroRace == HeroRace::DWARF);
-	hd->weaponLevel = iid->level;
-	hd->weaponDestructionChance = iid->destructionChance;
-	hd->UpdateWeaponNeed();
-	hd->Modifier(HeroNeed::WEAPON) = 0;
-	parent->SellItemToHero(hd, iid, isFavourite ? FAVOURITE_BONUS : 0);
+bool BuildingBehaviorWeaponSmith::Sell(HeroData *hero, InventoryItemData *item) {
+	const Arms arms = FindWeapon(item->inventoryItem)->arms;
+	const bool isFavourite = (arms == Arms::SWORD && hero->heroRace == HeroRace::HUMAN)
+		|| (arms == Arms::AXE && hero->heroRace == HeroRace::DWARF);
+	hero->weaponLevel = item->level;
+	hero->weaponDestructionChance = item->destructionChance;
+	hero->UpdateWeaponNeed();
+	hero->Modifier(HeroNeed::WEAPON) = 0;
+	parent->SellItemToHero(hero, item, isFavourite ? FAVOURITE_BONUS : 0);
 	if(isFavourite || arms == Arms::BOW || arms == Arms::CROSSBOW)
-		MaybeWantFight(hd, FIGHT_CHANCE);
+		MaybeWantFight(hero, FIGHT_CHANCE);
 	return true;
 }
 
-void BuildingBehaviorWeaponSmith::SetNegativeEffect(HeroData *hd, bool fullBuilding) {
-	hd->RequestEmote(HeroManager::GetWeaponEmote(hd), false, fullBuilding);
-	hd->Fails(HeroNeed::WEAPON) += fullBuilding ? 1 : 2;
-	hd->Modifier(HeroNeed::WEAPON) = 0;
-	hd->UpdateNeedsByFailCheck();
+void BuildingBehaviorWeaponSmith::SetNegativeEffect(HeroData *hero, bool fullBuilding) {
+	hero->RequestEmote(HeroManager::GetWeaponEmote(hero), false, fullBuilding);
+	hero->Fails(HeroNeed::WEAPON) += fullBuilding ? 1 : 2;
+	hero->Modifier(HeroNeed::WEAPON) = 0;
+	hero->UpdateNeedsByFailCheck();
 }

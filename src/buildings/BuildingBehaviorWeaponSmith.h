@@ -5,10 +5,10 @@
 // Sells swords, axes, bows and crossbows. Every people has its favourite.
 class BuildingBehaviorWeaponSmith : public ShopBehavior {
 public:
-	int GetBestItemPosition(HeroData *hd) override;
-	float GetValueForHero(HeroData *hd) override;
-	void SetNegativeEffect(HeroData *hd, bool fullBuilding) override;
+	int GetBestItemPosition(HeroData *hero) override;
+	float GetValueForHero(HeroData *hero) override;
+	void SetNegativeEffect(HeroData *hero, bool fullBuilding) override;
 
 protected:
-	bool Sell(HeroData *hd, InventoryItemData *iid) override;
+	bool Sell(HeroData *hero, InventoryItemData *item) override;
 };

@@ -26,26 +26,26 @@
 static constexpr int KITTENS_AT_ONCE = 3;
 static constexpr int FIRST_LEVEL_WITH_CAT_HINT = 30;
 
-void BuildingData::CustomerArrived(HeroData *hd) {
+void BuildingData::CustomerArrived(HeroData *hero) {
 	if(isStored || isClosed || static_cast<int>(customers.size()) >= customerSlotsSize) {
-		rejected.push_back(Share(hd));
+		rejected.push_back(Share(hero));
 		return;
 	}
-	customers.push_back(Share(hd));
-	hd->SetInBuilding(true);
+	customers.push_back(Share(hero));
+	hero->SetInBuilding(true);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_CUSTOMER_ENTERED_BUILDING, this);
 	Employees().UpdateRoyalProgress(EmployeeManager::ROYAL_SERVICE, 1);
 	if(Game().IsCityTabActive())
 		Play(SFX::DOOR_OPEN);
 }
 
-void BuildingData::ReleaseCustomers(HeroData *hd) {
+void BuildingData::ReleaseCustomers(HeroData *hero) {
 	GameEventManager::SendEvent(EventType::GAME_EVENT_CUSTOMER_LEFT_BUILDING, this);
-	std::erase_if(customers, [&](const std::shared_ptr<HeroData> &customer) { return customer.get() == hd; });
+	std::erase_if(customers, [&](const std::shared_ptr<HeroData> &customer) { return customer.get() == hero; });
 }
 
-void BuildingData::ReleaseRejectedCustomers(HeroData *hd) {
-	std::erase_if(rejected, [&](const std::shared_ptr<HeroData> &customer) { return customer.get() == hd; });
+void BuildingData::ReleaseRejectedCustomers(HeroData *hero) {
+	std::erase_if(rejected, [&](const std::shared_ptr<HeroData> &customer) { return customer.get() == hero; });
 }
 
 void BuildingData::RemoveAllCustomers() {
@@ -75,14 +75,14 @@ float BuildingData::GetServiceSpeedModifier() const {
 }
 
 // The hero pays the price with all bonuses, or what he has.
-void BuildingData::SellItemToHero(HeroData *hd, InventoryItemData *iid, float salesBonus) {
-	const int bonus = static_cast<int>(static_cast<float>(iid->price) * salesBonus);
-	const int extra = static_cast<int>(std::nearbyint(currentServiceMoneyBonus * static_cast<float>(iid->price + bonus)));
-	const int gold = std::min(hd->gold, iid->price + bonus + extra);
+void BuildingData::SellItemToHero(HeroData *hero, InventoryItemData *item, float salesBonus) {
+	const int bonus = static_cast<int>(static_cast<float>(item->price) * salesBonus);
+	const int extra = static_cast<int>(std::nearbyint(currentServiceMoneyBonus * static_cast<float>(item->price + bonus)));
+	const int gold = std::min(hero->gold, item->price + bonus + extra);
 	AddGold(gold);
-	hd->gold -= gold;
-	hd->serviceCounter += 1;
-	hd->lastServicedItem = iid->inventoryItem;
+	hero->gold -= gold;
+	hero->serviceCounter += 1;
+	hero->lastServicedItem = item->inventoryItem;
 	Employees().UpdateRoyalProgress(EmployeeManager::ROYAL_SUPER_HERO, 1);
 	Achievements().AddValue(AchievementType::TOTAL_HERO_GOLD, gold);
 	noServiceCounter = 0;
@@ -95,21 +95,21 @@ void BuildingData::SellItemToHero(HeroData *hd, InventoryItemData *iid, float sa
 		else if(hints.IsHintAvailable(HintType::HINT_BUILDING_LONG_PRESS))
 			hints.RequestHint(HintType::HINT_BUILDING_LONG_PRESS);
 	}
-	Quests().TriggerSellEvent(hd, iid, gold);
-	Achievements().TriggerSellAchievement(iid->inventoryItem, 1);
+	Quests().TriggerSellEvent(hero, item, gold);
+	Achievements().TriggerSellAchievement(item->inventoryItem, 1);
 
 	auto sold = std::make_shared<SoldItemInformation>();
 	sold->buildingData = Share(this);
-	sold->heroData = Share(hd);
-	sold->itemSold = Share(iid);
-	sold->goldGained = iid->price;
+	sold->heroData = Share(hero);
+	sold->itemSold = Share(item);
+	sold->goldGained = item->price;
 	sold->bonusGold = bonus;
 	GameEventManager::SendEvent(EventType::GAME_EVENT_ITEM_SOLD, sold);
-	AttackFX::Fly(iid, hd, 0.5f);
+	AttackFX::Fly(item, hero, 0.5f);
 
-	--iid->stackSize;
-	if(iid->stackSize > 0)
-		GameEventManager::SendEvent(EventType::GAME_EVENT_INVENTORY_ITEM_STACK_REDUCED, iid);
+	--item->stackSize;
+	if(item->stackSize > 0)
+		GameEventManager::SendEvent(EventType::GAME_EVENT_INVENTORY_ITEM_STACK_REDUCED, item);
 }
 
 void BuildingData::AddGold(int gold) {

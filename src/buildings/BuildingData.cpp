@@ -121,18 +121,18 @@ bool BuildingData::IsShop() const {
 }
 
 void BuildingData::Update(float seconds) { behavior->Update(seconds); }
-bool BuildingData::ServiceCustomer(HeroData *hd) { return behavior->ServiceCustomer(hd); }
+bool BuildingData::ServiceCustomer(HeroData *hero) { return behavior->ServiceCustomer(hero); }
 void BuildingData::CheckWarning() { behavior->CheckWarning(); }
-void BuildingData::AddItem(InventoryItemData *iid) { behavior->AddItem(iid); }
-void BuildingData::RemoveItem(InventoryItemData *iid) { behavior->RemoveItem(iid); }
-float BuildingData::GetValueForHero(HeroData *hd) { return behavior->GetValueForHero(hd); }
+void BuildingData::AddItem(InventoryItemData *item) { behavior->AddItem(item); }
+void BuildingData::RemoveItem(InventoryItemData *item) { behavior->RemoveItem(item); }
+float BuildingData::GetValueForHero(HeroData *hero) { return behavior->GetValueForHero(hero); }
 
 // --- Experience
 
-int BuildingData::GetXPForLevel(int l) const {
+int BuildingData::GetXPForLevel(int forLevel) const {
 	if(bType == BuildingType::STATUE)
-		return STATUE_LEVEL_BORDER[std::clamp(l, 0, 5)];
-	return static_cast<int>(priceMultiplier * static_cast<float>(l * l * BUILDING_BASE_LVL_XP));
+		return STATUE_LEVEL_BORDER[std::clamp(forLevel, 0, 5)];
+	return static_cast<int>(priceMultiplier * static_cast<float>(forLevel * forLevel * BUILDING_BASE_LVL_XP));
 }
 
 // At the highest level the bar fills to one short of full and stays there.
@@ -190,10 +190,10 @@ void BuildingData::UpdateMaxCombatTime() {
 
 // --- Specials
 
-float BuildingData::ModifyValueBySpecial(SpecialStyle style, const InventoryItemData *iid, float value) const {
+float BuildingData::ModifyValueBySpecial(SpecialStyle style, const InventoryItemData *item, float value) const {
 	for(const std::shared_ptr<Special> &special : specials)
 		if(special)
-			value = special->ModifyValueBySpecial(style, iid, value);
+			value = special->ModifyValueBySpecial(style, item, value);
 	return value;
 }
 

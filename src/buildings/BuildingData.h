@@ -56,14 +56,14 @@ public:
 
 	// --- Passed on to the behaviour of its type
 	void Update(float seconds);
-	bool ServiceCustomer(HeroData *hd);
+	bool ServiceCustomer(HeroData *hero);
 	void CheckWarning();
-	void AddItem(InventoryItemData *iid);
-	void RemoveItem(InventoryItemData *iid);
-	float GetValueForHero(HeroData *hd);
+	void AddItem(InventoryItemData *item);
+	void RemoveItem(InventoryItemData *item);
+	float GetValueForHero(HeroData *hero);
 
 	// --- Experience
-	int GetXPForLevel(int l) const;
+	int GetXPForLevel(int forLevel) const;
 	int GetCurrentLevelXP() const { return levelXP; }
 	int GetCurrentLevelMaxXP() const { return GetXPForLevel(level); }
 	// A tenth of the level's experience can be bought for as much gold.
@@ -74,22 +74,22 @@ public:
 	void UpdateMaxCombatTime();
 
 	// --- Customers and sales
-	void CustomerArrived(HeroData *hd);
-	void ReleaseCustomers(HeroData *hd);
-	void ReleaseRejectedCustomers(HeroData *hd);
+	void CustomerArrived(HeroData *hero);
+	void ReleaseCustomers(HeroData *hero);
+	void ReleaseRejectedCustomers(HeroData *hero);
 	void RemoveAllCustomers();
 	// Forgets the running fight: the hero has left, by whatever way.
 	void EndCombat();
-	void SellItemToHero(HeroData *hd, InventoryItemData *iid, float salesBonus = 0);
+	void SellItemToHero(HeroData *hero, InventoryItemData *item, float salesBonus = 0);
 	// Waits on the building while the town is on screen, else goes to the player.
 	void AddGold(int gold);
 	float GetServiceSpeedModifier() const;
 	void SpawnCats(int wanted = 0);
 
 	// --- Inventory
-	void AddInventoryItem(InventoryItemData *iid);
+	void AddInventoryItem(InventoryItemData *item);
 	InventoryItemData *FindItemByID(int id) const;
-	void RemoveInventoryItem(InventoryItemData *iid);
+	void RemoveInventoryItem(InventoryItemData *itemData);
 	void RemoveAllItems();
 	// Few goods for the size of the building.
 	bool IsStockLow() const;
@@ -106,11 +106,11 @@ public:
 	void DeleteAllDeleteBorderItems();
 
 	// --- Staff
-	void ReplaceEmployee(EmployeeData *ed, int slot);
+	void ReplaceEmployee(EmployeeData *employee, int slot);
 	void RemoveAllEmployees();
 	// Recounts the bonuses, after switching a service skill if one is given.
-	void UpdateServiceSkillBonus(EmployeeData *ed, const Skill *skill);
-	void RemoveRoyalEmployee(EmployeeData *ed);
+	void UpdateServiceSkillBonus(EmployeeData *employeeData, const Skill *skill);
+	void RemoveRoyalEmployee(EmployeeData *employee);
 	EmployeeData *FindEmployeeByID(int id) const;
 	// Somebody legendary with that special skill works here.
 	bool HasLegendarySkill(Skills skill) const;
@@ -119,7 +119,7 @@ public:
 	static void UpdateTownAfterRoyalChange(int employeeID);
 
 	// --- Specials
-	float ModifyValueBySpecial(SpecialStyle style, const InventoryItemData *iid, float value) const;
+	float ModifyValueBySpecial(SpecialStyle style, const InventoryItemData *item, float value) const;
 	int GetModifiedSpecialCooldown() const;
 	// The event of a bought special can be fired after a short while.
 	void ArmSpecialEvent();
@@ -303,9 +303,9 @@ public:
 	int deleteBorder = 0;
 
 private:
-	void LeaveWorkplace(EmployeeData *ed);
-	void StartRoyalEmployee(EmployeeData *ed, int cats);
-	void FreeReproductionSlot(InventoryItemData *iid);
+	void LeaveWorkplace(EmployeeData *employee);
+	void StartRoyalEmployee(EmployeeData *employee, int cats);
+	void FreeReproductionSlot(InventoryItemData *item);
 	void RefillDungeon(const InventoryItemData &removed);
 	void LevelUp();
 };

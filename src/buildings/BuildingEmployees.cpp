@@ -44,10 +44,10 @@ static void TellProductionPrice(const EmployeeData &employee) {
 }
 
 // What he has begun here is lost; what he has finished stays, but isn't made again.
-void BuildingData::LeaveWorkplace(EmployeeData *ed) {
+void BuildingData::LeaveWorkplace(EmployeeData *employee) {
 	const std::vector<std::shared_ptr<InventoryItemData>> items = inventoryList;
 	for(const std::shared_ptr<InventoryItemData> &item : items) {
-		if(!item || item->producedBy.Get() != ed)
+		if(!item || item->producedBy.Get() != employee)
 			continue;
 		if(item->inProduction || item->inProductionQueue)
 			RemoveInventoryItem(item.get());
@@ -55,24 +55,24 @@ void BuildingData::LeaveWorkplace(EmployeeData *ed) {
 			FreeReproductionSlot(item.get());
 	}
 	GameEventManager::SendEvent(EventType::GAME_EVENT_INVENTORY_ITEM_REMOVED, this);
-	const auto slot = std::ranges::find(employees, ed, &std::shared_ptr<EmployeeData>::get);
+	const auto slot = std::ranges::find(employees, employee, &std::shared_ptr<EmployeeData>::get);
 	if(slot != employees.end()) {
 		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_EMPLOYEE_SLOT, this,
 			static_cast<int>(slot - employees.begin()));
 		*slot = nullptr;
 	}
-	ed->workSpace = nullptr;
-	ed->workItem = nullptr;
+	employee->workSpace = nullptr;
+	employee->workItem = nullptr;
 	UpdateServiceSkillBonus(nullptr, nullptr);
-	TellProductionPrice(*ed);
-	if(ed->IsRoyal())
-		RemoveRoyalEmployee(ed);
+	TellProductionPrice(*employee);
+	if(employee->IsRoyal())
+		RemoveRoyalEmployee(employee);
 }
 
-void BuildingData::ReplaceEmployee(EmployeeData *ed, int slot) {
+void BuildingData::ReplaceEmployee(EmployeeData *employee, int slot) {
 	if(slot < 0 || slot >= static_cast<int>(employees.size()))
 		return;
-	const std::shared_ptr<EmployeeData> newcomer = Share(ed);
+	const std::shared_ptr<EmployeeData> newcomer = Share(employee);
 	// Kittens that were won move house with their lady.
 	const int kittens = Player().catTotalCount;
 	if(const std::shared_ptr<EmployeeData> old = employees[slot])
@@ -99,24 +99,24 @@ void BuildingData::RemoveAllEmployees() {
 		ReplaceEmployee(nullptr, slot);
 }
 
-void BuildingData::StartRoyalEmployee(EmployeeData *ed, int cats) {
-	if(ed->uniqueID == EmployeeManager::ROYAL_THIEF)
+void BuildingData::StartRoyalEmployee(EmployeeData *employee, int cats) {
+	if(employee->uniqueID == EmployeeManager::ROYAL_THIEF)
 		Heroes().SpawnNpc(NPCStyle::THIEF, positionX - 0.5f, positionY - 1);
-	if(ed->uniqueID == EmployeeManager::ROYAL_CAT_LADY) {
+	if(employee->uniqueID == EmployeeManager::ROYAL_CAT_LADY) {
 		const EmployeeData *kittens = Employees().FindEmployeeById(EmployeeManager::CAT_BABIES);
 		if(kittens && kittens->employeeCollected)
 			SpawnCats(cats);
 	}
-	UpdateTownAfterRoyalChange(ed->uniqueID);
+	UpdateTownAfterRoyalChange(employee->uniqueID);
 }
 
-void BuildingData::RemoveRoyalEmployee(EmployeeData *ed) {
+void BuildingData::RemoveRoyalEmployee(EmployeeData *employee) {
 	HeroManager &heroes = Heroes();
-	if(ed->uniqueID == EmployeeManager::ROYAL_THIEF)
+	if(employee->uniqueID == EmployeeManager::ROYAL_THIEF)
 		heroes.RemoveNpcs(NPCStyle::THIEF);
-	if(ed->uniqueID == EmployeeManager::ROYAL_CAT_LADY)
+	if(employee->uniqueID == EmployeeManager::ROYAL_CAT_LADY)
 		heroes.RemoveNpcs(NPCStyle::CAT_BABY);
-	UpdateTownAfterRoyalChange(ed->uniqueID);
+	UpdateTownAfterRoyalChange(employee->uniqueID);
 }
 
 void BuildingData::UpdateTownAfterRoyalChange(int employeeID) {
@@ -131,10 +131,10 @@ void BuildingData::UpdateTownAfterRoyalChange(int employeeID) {
 	}
 }
 
-void BuildingData::UpdateServiceSkillBonus(EmployeeData *ed, const Skill *skill) {
+void BuildingData::UpdateServiceSkillBonus(EmployeeData *employeeData, const Skill *skill) {
 	const float oldMoney = currentServiceMoneyBonus, oldProduction = currentServiceProductionSpeedBonus;
-	if(ed)
-		ed->ToggleActiveSkill(skill);
+	if(employeeData)
+		employeeData->ToggleActiveSkill(skill);
 	float money = 0, production = 0, customers = 0;
 	for(const std::shared_ptr<EmployeeData> &employee : employees) {
 		if(!employee)

@@ -18,8 +18,8 @@ static constexpr int MOST_REPRODUCTION_SLOTS = 20;
 // While a boss is there, monsters hurt more than this are left to the heroes.
 static constexpr float HURT = 0.9f;
 
-void BuildingData::AddInventoryItem(InventoryItemData *iid) {
-	inventoryList.push_back(Share(iid));
+void BuildingData::AddInventoryItem(InventoryItemData *item) {
+	inventoryList.push_back(Share(item));
 }
 
 InventoryItemData *BuildingData::FindItemByID(int id) const {
@@ -27,15 +27,15 @@ InventoryItemData *BuildingData::FindItemByID(int id) const {
 	return found == inventoryList.end() ? nullptr : found->get();
 }
 
-void BuildingData::FreeReproductionSlot(InventoryItemData *iid) {
-	iid->reproduceMe = false;
+void BuildingData::FreeReproductionSlot(InventoryItemData *item) {
+	item->reproduceMe = false;
 	reproductionSlotsUsed = std::max(reproductionSlotsUsed - 1, 0);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_REPRODUCTION_SLOTS, this);
 }
 
 // A flagged item is made again by whoever made it, if he still works here.
-void BuildingData::RemoveInventoryItem(InventoryItemData *iid) {
-	const std::shared_ptr<InventoryItemData> item = Share(iid);
+void BuildingData::RemoveInventoryItem(InventoryItemData *itemData) {
+	const std::shared_ptr<InventoryItemData> item = Share(itemData);
 	const auto found = std::ranges::find(inventoryList, item);
 	if(!item || found == inventoryList.end())
 		return;

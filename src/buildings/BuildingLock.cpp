@@ -14,8 +14,8 @@ static constexpr float HALF_HEIGHT = 112;
 static constexpr float LEVEL_SIZE = 38;
 enum { LOCK, SIGN };
 
-void BuildingLock::AddLock(BuildingData *bd, float chainScale, float chainX, float chainY) {
-	buildingData = bd;
+void BuildingLock::AddLock(BuildingData *building, float chainScale, float chainX, float chainY) {
+	buildingData = building;
 	lock = PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
 	lock->Create("GFX/HUD/icon_dungeon_lock");
 	lock->object->SetParent(object);
@@ -24,19 +24,19 @@ void BuildingLock::AddLock(BuildingData *bd, float chainScale, float chainX, flo
 	SetStatus(IsLocked());
 }
 
-void BuildingLock::CreateForDungeon(BuildingData *bd) {
-	AddLock(bd, 0.7f, 50.4f, 28);
+void BuildingLock::CreateForDungeon(BuildingData *building) {
+	AddLock(building, 0.7f, 50.4f, 28);
 	object->SetPosition(0, HALF_HEIGHT - 6, -0.2f);
 	lock->AddVariation("GFX/HUD/icon_dungeon_sign");
-	if(Player().cityLevel >= bd->minLevel)
+	if(Player().cityLevel >= building->minLevel)
 		return;
 	lock->SetVariation(SIGN);
-	levelNumber = Elements::AddText(object, std::to_string(bd->minLevel), {0, 0, -0.1f},
+	levelNumber = Elements::AddText(object, std::to_string(building->minLevel), {0, 0, -0.1f},
 		{.size = LEVEL_SIZE, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 }
 
-void BuildingLock::CreateForCityBuilding(BuildingData *bd, float offsetX, float offsetY, float chainScale) {
-	AddLock(bd, chainScale, 72 * chainScale, 40 * chainScale);
+void BuildingLock::CreateForCityBuilding(BuildingData *building, float offsetX, float offsetY, float chainScale) {
+	AddLock(building, chainScale, 72 * chainScale, 40 * chainScale);
 	object->SetPosition(offsetX, offsetY + HALF_HEIGHT, -0.2f);
 }
 

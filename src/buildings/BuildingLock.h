@@ -10,12 +10,12 @@ class ToggleSpritePrefab;
 class BuildingLock : public Behaviour {
 public:
 	// A dungeon that comes later shows the level it needs.
-	void CreateForDungeon(BuildingData *bd);
-	void CreateForCityBuilding(BuildingData *bd, float offsetX, float offsetY, float chainScale);
+	void CreateForDungeon(BuildingData *building);
+	void CreateForCityBuilding(BuildingData *building, float offsetX, float offsetY, float chainScale);
 	void Update(float seconds) override;
 
 private:
-	void AddLock(BuildingData *bd, float chainScale, float chainX, float chainY);
+	void AddLock(BuildingData *building, float chainScale, float chainX, float chainY);
 	bool IsLocked() const;
 	void SetStatus(float newStatus);
 

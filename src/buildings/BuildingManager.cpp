@@ -43,13 +43,13 @@ void BuildingManager::Init() {
 
 // --- Removing
 
-void BuildingManager::RemoveBuilding(BuildingData *bd) {
-	if(!bd)
+void BuildingManager::RemoveBuilding(BuildingData *building) {
+	if(!building)
 		return;
-	const std::shared_ptr<BuildingData> removed = Share(bd);
-	if(!bd->isStored) {
-		bd->SetPosition(0, 0);
-		RemoveFromMap(*bd);
+	const std::shared_ptr<BuildingData> removed = Share(building);
+	if(!building->isStored) {
+		building->SetPosition(0, 0);
+		RemoveFromMap(*building);
 	}
 	std::erase(buildingList, removed);
 }
@@ -59,59 +59,59 @@ void BuildingManager::RemoveAllBuildings() {
 		RemoveBuilding(buildingList.front().get());
 }
 
-void BuildingManager::RemoveFromMap(BuildingData &bd) {
-	if(buildingSpecialActivate.get() == &bd)
+void BuildingManager::RemoveFromMap(BuildingData &building) {
+	if(buildingSpecialActivate.get() == &building)
 		buildingSpecialActivate = nullptr;
-	if(bd.building)
-		bd.building->Dispose();
-	bd.building = nullptr;
+	if(building.building)
+		building.building->Dispose();
+	building.building = nullptr;
 }
 
 // Leaves an empty slot behind. The building keeps its level and what was bought for it, but loses staff, guests and goods.
-void BuildingManager::StoreBuilding(BuildingData *bd) {
-	const std::shared_ptr<BuildingData> stored = Share(bd);
-	const float x = bd->positionX, y = bd->positionY;
+void BuildingManager::StoreBuilding(BuildingData *building) {
+	const std::shared_ptr<BuildingData> stored = Share(building);
+	const float x = building->positionX, y = building->positionY;
 	const int slotID = Game().GetCityMapManager()->GetBuildingSlotIDByPosition(
 		x * CityMapManager::TILESIZE, y * CityMapManager::TILESIZE);
-	const BuildingType ruins = IsFarm(bd->bGroup) ? BuildingType::EMPTY_OUTSIDE
-		: bd->bGroup == BuildingGroup::DUNGEON ? BuildingType::EMPTY_DUNGEON : BuildingType::EMPTY_CITY;
+	const BuildingType ruins = IsFarm(building->bGroup) ? BuildingType::EMPTY_OUTSIDE
+		: building->bGroup == BuildingGroup::DUNGEON ? BuildingType::EMPTY_DUNGEON : BuildingType::EMPTY_CITY;
 	CreateBuilding(x, y, ruins, slotID, true);
-	RemoveFromMap(*bd);
-	bd->SetPosition(0, 0);
-	Empty(*bd);
+	RemoveFromMap(*building);
+	building->SetPosition(0, 0);
+	Empty(*building);
 }
 
 // Staff leaves first, so that nothing is made anew.
-void BuildingManager::Empty(BuildingData &bd) {
-	bd.isStored = true;
-	bd.inService = false;
-	bd.currentCustomer = nullptr;
-	bd.RemoveAllCustomers();
-	bd.RemoveAllEmployees();
-	bd.RemoveAllItems();
+void BuildingManager::Empty(BuildingData &building) {
+	building.isStored = true;
+	building.inService = false;
+	building.currentCustomer = nullptr;
+	building.RemoveAllCustomers();
+	building.RemoveAllEmployees();
+	building.RemoveAllItems();
 }
 
 // --- Finding
 
 BuildingData *BuildingManager::FindBuildingByType(BuildingType type) const {
-	const auto found = std::ranges::find(buildingList, type, [](const auto &bd) { return bd->bType; });
+	const auto found = std::ranges::find(buildingList, type, [](const auto &building) { return building->bType; });
 	return found == buildingList.end() ? nullptr : found->get();
 }
 
 BuildingData *BuildingManager::FindBuildingByID(int id) const {
-	const auto found = std::ranges::find(buildingList, id, [](const auto &bd) { return bd->uniqueID; });
+	const auto found = std::ranges::find(buildingList, id, [](const auto &building) { return building->uniqueID; });
 	return found == buildingList.end() ? nullptr : found->get();
 }
 
 // In map units. A building covers two by two tiles; its place is the middle of their lower edge.
 Building *BuildingManager::GetBuildingByPixel(float x, float y) const {
 	constexpr float TILE = CityMapManager::TILESIZE;
-	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
-		if(bd->isStored || !bd->building)
+	for(const std::shared_ptr<BuildingData> &building : buildingList) {
+		if(building->isStored || !building->building)
 			continue;
-		const float dx = x - bd->positionX * TILE, dy = y - bd->positionY * TILE;
-		if(dx >= -TILE && dx < TILE && dy >= 0 && dy < bd->building->GetVisualHeight())
-			return bd->building;
+		const float dx = x - building->positionX * TILE, dy = y - building->positionY * TILE;
+		if(dx >= -TILE && dx < TILE && dy >= 0 && dy < building->building->GetVisualHeight())
+			return building->building;
 	}
 	return nullptr;
 }
@@ -119,19 +119,19 @@ Building *BuildingManager::GetBuildingByPixel(float x, float y) const {
 BuildingData *BuildingManager::GetFreeSpace(BuildingType type) const {
 	BuildingData *best = nullptr;
 	float bestKey = 999;
-	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
-		const float key = static_cast<float>(bd->minLevel) + 0.01f * static_cast<float>(bd->minLevelPrio);
-		if(bd->bType != type || key >= bestKey)
+	for(const std::shared_ptr<BuildingData> &building : buildingList) {
+		const float key = static_cast<float>(building->minLevel) + 0.01f * static_cast<float>(building->minLevelPrio);
+		if(building->bType != type || key >= bestKey)
 			continue;
 		bestKey = key;
-		best = bd.get();
+		best = building.get();
 	}
 	return best;
 }
 
 bool BuildingManager::CheckForFullInventory(BuildingType type) const {
-	return std::ranges::any_of(buildingList, [&](const auto &bd) {
-		return bd->bType == type && static_cast<int>(bd->inventoryList.size()) == bd->inventorySlotsSize;
+	return std::ranges::any_of(buildingList, [&](const auto &building) {
+		return building->bType == type && static_cast<int>(building->inventoryList.size()) == building->inventorySlotsSize;
 	});
 }
 
@@ -143,16 +143,16 @@ int BuildingManager::GetMaxAvailableBuildingCountByType(BuildingType type) {
 
 int BuildingManager::GetBuildingCountByType(BuildingType type) const {
 	return static_cast<int>(std::ranges::count_if(buildingList,
-		[&](const auto &bd) { return bd->bType == type && !bd->isStored; }));
+		[&](const auto &building) { return building->bType == type && !building->isStored; }));
 }
 
-bool BuildingManager::MayCloseDungeon(const BuildingData &bd) const {
+bool BuildingManager::MayCloseDungeon(const BuildingData &building) const {
 	const int cityLevel = Player().cityLevel;
 	const auto open = std::ranges::count_if(buildingList, [&](const auto &other) {
 		return other->bGroup == BuildingGroup::DUNGEON && other->minLevel <= cityLevel && !other->isClosed
 			&& !other->isStored;
 	});
-	return open >= 2 && bd.bossCount == 0;
+	return open >= 2 && building.bossCount == 0;
 }
 
 // --- Powers of employees over the whole town
@@ -165,10 +165,10 @@ void BuildingManager::InitSuperTraderPowerActive() {
 
 void BuildingManager::UpdateSuperTraderPower() {
 	InitSuperTraderPowerActive();
-	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
-		if(bd->bGroup != BuildingGroup::CITY_BUILDING)
+	for(const std::shared_ptr<BuildingData> &building : buildingList) {
+		if(building->bGroup != BuildingGroup::CITY_BUILDING)
 			continue;
-		for(const std::shared_ptr<EmployeeData> &employee : bd->employees) {
+		for(const std::shared_ptr<EmployeeData> &employee : building->employees) {
 			if(!employee || !employee->IsSuperTrader() || employee->skills.size() < 4)
 				continue;
 			const auto power = superTraderPowerActive.find(employee->skills[3]->skill);
@@ -189,16 +189,16 @@ bool BuildingManager::HasActiveCastleEmployee(int id) const {
 }
 
 void BuildingManager::UpdateRoyalSpeedEffect() {
-	for(const std::shared_ptr<BuildingData> &bd : buildingList)
-		bd->UpdateRoyalSpeedEffect();
+	for(const std::shared_ptr<BuildingData> &building : buildingList)
+		building->UpdateRoyalSpeedEffect();
 }
 
 // The unicorn eats what is ready.
 void BuildingManager::RemoveUnicornFood() {
-	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
-		if(bd->bType != BuildingType::JUNK_FACTORY)
+	for(const std::shared_ptr<BuildingData> &building : buildingList) {
+		if(building->bType != BuildingType::JUNK_FACTORY)
 			continue;
-		for(const std::shared_ptr<InventoryItemData> &item : bd->inventoryList) {
+		for(const std::shared_ptr<InventoryItemData> &item : building->inventoryList) {
 			if(!item || !item->isReady || item->inventoryItem != InventoryItem::UNICORN_FOOD)
 				continue;
 			item->deleteMe = true;
@@ -209,13 +209,13 @@ void BuildingManager::RemoveUnicornFood() {
 
 // --- On the map
 
-void BuildingManager::AddSpecialEventButton(BuildingData *bd, SpecialFunction *special) {
-	if(!bd->building)
+void BuildingManager::AddSpecialEventButton(BuildingData *building, SpecialFunction *special) {
+	if(!building->building)
 		return;
 	if(buildingSpecialActivate && buildingSpecialActivate->building)
 		buildingSpecialActivate->building->CancelSpecialAction();
-	bd->building->CreateBuildingSpecialActivate(special);
-	buildingSpecialActivate = Share(bd);
+	building->building->CreateBuildingSpecialActivate(special);
+	buildingSpecialActivate = Share(building);
 }
 
 void BuildingManager::RemoveSpecialEventButton() {
@@ -225,48 +225,48 @@ void BuildingManager::RemoveSpecialEventButton() {
 }
 
 void BuildingManager::UpdateBuildingUnlockStatus() {
-	for(const std::shared_ptr<BuildingData> &bd : buildingList)
-		if(bd->building)
-			bd->building->UpdateBuildingGFX();
+	for(const std::shared_ptr<BuildingData> &building : buildingList)
+		if(building->building)
+			building->building->UpdateBuildingGFX();
 }
 
 void BuildingManager::SetVisible(bool visible) {
-	for(const std::shared_ptr<BuildingData> &bd : buildingList)
-		if(bd->building)
-			bd->building->SetVisible(visible);
+	for(const std::shared_ptr<BuildingData> &building : buildingList)
+		if(building->building)
+			building->building->SetVisible(visible);
 }
 
 // Only ever warns: a building takes back its warning itself when something comes in.
 void BuildingManager::UpdateBuildingWarningStatus() {
 	const int cityLevel = Player().cityLevel;
-	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
-		if(!bd->building || bd->minLevel > cityLevel || bd->bType == BuildingType::CASTLE
-				|| bd->bType == BuildingType::STATUE)
+	for(const std::shared_ptr<BuildingData> &building : buildingList) {
+		if(!building->building || building->minLevel > cityLevel || building->bType == BuildingType::CASTLE
+				|| building->bType == BuildingType::STATUE)
 			continue;
-		if(bd->IsStockLow())
-			bd->building->SetWarningLevel(1);
-		if(bd->inventoryList.empty())
-			bd->building->SetWarningLevel(2);
+		if(building->IsStockLow())
+			building->building->SetWarningLevel(1);
+		if(building->inventoryList.empty())
+			building->building->SetWarningLevel(2);
 	}
 }
 
 // --- Events
 
 // The employee may have lost his place since the button was tapped.
-void BuildingManager::ActivateSkill(EmployeeData *ed, Skill *skill) {
-	BuildingData *bd = ed ? ed->workSpace.Get() : nullptr;
-	if(!bd || !skill)
+void BuildingManager::ActivateSkill(EmployeeData *employee, Skill *skill) {
+	BuildingData *building = employee ? employee->workSpace.Get() : nullptr;
+	if(!building || !skill)
 		return;
 	if(skill->skillKind == SkillKind::SERVICE)
-		bd->UpdateServiceSkillBonus(ed, skill);
+		building->UpdateServiceSkillBonus(employee, skill);
 	else if(skill->skillKind == SkillKind::PRODUCE && skill->associatedItem != InventoryItem::NONE) {
-		if(static_cast<int>(bd->inventoryList.size()) >= bd->inventorySlotsSize) {
+		if(static_cast<int>(building->inventoryList.size()) >= building->inventorySlotsSize) {
 			InfoTouchText::ShowNotice(GetText("INFO_INVENTORY_FULL"), Screen::Width() / 2, Screen::Height() / 2,
 				NOTICE_SECONDS);
 			Play(SFX::LOCK);
 			return;
 		}
-		AddInventoryItem(bd, ed, skill);
+		AddInventoryItem(building, employee, skill);
 	}
 	Play(SFX::PLOPP_1);
 }

@@ -35,12 +35,12 @@ public:
 	// --- Building and removing
 	// A record of that type with its behaviour, placed nowhere.
 	static std::shared_ptr<BuildingData> CreateBuildingDataByType(BuildingType type);
-	static void AddBehaviorByType(BuildingData &bd, BuildingType type);
+	static void AddBehaviorByType(BuildingData &building, BuildingType type);
 	Building *CreateBuilding(float x, float y, BuildingType type, int slotID, bool instant);
-	Building *CreateBuilding(float x, float y, BuildingData *bd, bool instant);
-	void RemoveBuilding(BuildingData *bd);
+	Building *CreateBuilding(float x, float y, BuildingData *buildingData, bool instant);
+	void RemoveBuilding(BuildingData *building);
 	void RemoveAllBuildings();
-	void StoreBuilding(BuildingData *bd);
+	void StoreBuilding(BuildingData *building);
 	static void AddAllCityBuildingTypes(std::vector<BuildingType> &types);
 	static void AddAllDungeonBuildingTypes(std::vector<BuildingType> &types);
 	static void AddAllOutsideBuildingTypes(std::vector<BuildingType> &types);
@@ -60,19 +60,20 @@ public:
 		return GetMaxAvailableBuildingCountByType(type) - GetBuildingCountByType(type);
 	}
 	// One dungeon at least stays open, and nobody locks in a boss.
-	bool MayCloseDungeon(const BuildingData &bd) const;
+	bool MayCloseDungeon(const BuildingData &building) const;
 	BuildingData *GetBuildingSpecialActivate() const { return buildingSpecialActivate.get(); }
 	int GetPriceForAdditionalCastleSlot() const { return castleEmployeeSlotsBought == 0 ? 400 : 800; }
 	// Where a hero goes to have his strongest need served.
-	BuildingData *FindBuildingForHero(HeroData *hd);
+	BuildingData *FindBuildingForHero(HeroData *hero);
 	// Some who walk through town stand before the first dungeon at once, and go in.
 	void SendHeroesToDungeon(int count) const;
 
 	// --- Production
 	// Queues what the skill makes, and takes its cost as far as the gold goes.
-	InventoryItemData *AddInventoryItem(BuildingData *bd, EmployeeData *ed, Skill *skill);
-	std::shared_ptr<InventoryItemData> CreateInventoryItem(BuildingData *bd, EmployeeData *ed, Skill *skill, int id);
-	void ReproduceInventoryItem(BuildingData *bd, InventoryItemData *old);
+	InventoryItemData *AddInventoryItem(BuildingData *building, EmployeeData *employee, Skill *skill);
+	std::shared_ptr<InventoryItemData> CreateInventoryItem(BuildingData *building, EmployeeData *employee, Skill *skill,
+		int id);
+	void ReproduceInventoryItem(BuildingData *building, InventoryItemData *old);
 	void RemoveUnicornFood();
 	void StartOfflineSimulation(float seconds);
 
@@ -84,7 +85,7 @@ public:
 
 	// --- On the map
 	// Only one building at a time shows the button of its event.
-	void AddSpecialEventButton(BuildingData *bd, SpecialFunction *special);
+	void AddSpecialEventButton(BuildingData *building, SpecialFunction *special);
 	void RemoveSpecialEventButton();
 	void UpdateBuildingUnlockStatus();
 	void UpdateBuildingWarningStatus();
@@ -98,12 +99,12 @@ public:
 private:
 	BuildingData *GetFreeSpace(BuildingType type) const;
 	void InitSuperTraderPowerActive();
-	void ActivateSkill(EmployeeData *ed, Skill *skill);
-	void RemoveFromMap(BuildingData &bd);
+	void ActivateSkill(EmployeeData *employee, Skill *skill);
+	void RemoveFromMap(BuildingData &building);
 	// What happens to a building that leaves the map but is kept.
-	static void Empty(BuildingData &bd);
-	static void Relink(BuildingData &bd);
-	static void ArmSpecialEvents(BuildingData &bd);
+	static void Empty(BuildingData &building);
+	static void Relink(BuildingData &building);
+	static void ArmSpecialEvents(BuildingData &building);
 	static void AddOverlays(Building &building);
 
 	std::shared_ptr<BuildingData> buildingSpecialActivate;

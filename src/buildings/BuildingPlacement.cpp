@@ -41,79 +41,80 @@ void BuildingManager::AddAllOutsideBuildingTypes(std::vector<BuildingType> &type
 	AddTypes(types, IsFarm);
 }
 
-void BuildingManager::AddBehaviorByType(BuildingData &bd, BuildingType type) {
-	bd.SetBehavior(GetBuildingTypeRow(type).makeBehavior());
+void BuildingManager::AddBehaviorByType(BuildingData &building, BuildingType type) {
+	building.SetBehavior(GetBuildingTypeRow(type).makeBehavior());
 }
 
 std::shared_ptr<BuildingData> BuildingManager::CreateBuildingDataByType(BuildingType type) {
-	auto bd = std::make_shared<BuildingData>();
-	bd->bType = type;
-	AddBehaviorByType(*bd, type);
-	return bd;
+	auto building = std::make_shared<BuildingData>();
+	building->bType = type;
+	AddBehaviorByType(*building, type);
+	return building;
 }
 
 Building *BuildingManager::CreateBuilding(float x, float y, BuildingType type, int slotID, bool instant) {
-	const std::shared_ptr<BuildingData> bd = CreateBuildingDataByType(type);
-	bd->uniqueID = currentUniqueBuildingIDCount++;
-	bd->Init();
-	bd->buildingSlotID = slotID;
-	Building *building = CreateBuilding(x, y, bd.get(), instant);
-	buildingList.push_back(bd);
+	const std::shared_ptr<BuildingData> buildingData = CreateBuildingDataByType(type);
+	buildingData->uniqueID = currentUniqueBuildingIDCount++;
+	buildingData->Init();
+	buildingData->buildingSlotID = slotID;
+	Building *building = CreateBuilding(x, y, buildingData.get(), instant);
+	buildingList.push_back(buildingData);
 	return building;
 }
 
 // A known slot decides the place; otherwise the place tells the slot.
-Building *BuildingManager::CreateBuilding(float x, float y, BuildingData *bd, bool instant) {
+Building *BuildingManager::CreateBuilding(float x, float y, BuildingData *buildingData, bool instant) {
 	constexpr float TILE = CityMapManager::TILESIZE;
 	const GameManager &game = Game();
 	const CityMapManager &map = *game.GetCityMapManager();
-	if(bd->buildingSlotID < 1)
-		bd->buildingSlotID = map.GetBuildingSlotIDByPosition(x * TILE, y * TILE);
-	else if(const CityMapManager::BuildingSlot slot = map.GetBuildingSlotBySlotID(bd->buildingSlotID);
-			slot.slotID == bd->buildingSlotID) {
+	if(buildingData->buildingSlotID < 1)
+		buildingData->buildingSlotID = map.GetBuildingSlotIDByPosition(x * TILE, y * TILE);
+	else if(const CityMapManager::BuildingSlot slot = map.GetBuildingSlotBySlotID(buildingData->buildingSlotID);
+			slot.slotID == buildingData->buildingSlotID) {
 		x = std::trunc(slot.position.x / TILE);
 		y = std::trunc(slot.position.y / TILE);
 	}
-	bd->SetPosition(x, y);
-	bd->UpdateRoyalSpeedEffect();
+	buildingData->SetPosition(x, y);
+	buildingData->UpdateRoyalSpeedEffect();
 
-	float dx = 0, dy = bd->offsetY;
+	float dx = 0, dy = buildingData->offsetY;
 	for(const auto &correction : PLACE_CORRECTIONS)
 		if(correction.tileX == static_cast<int>(x) && correction.tileY == static_cast<int>(y)) {
 			dx += correction.dx;
 			dy += correction.dy;
 		}
 	const Handle<Building> building = PrefabFactory::Create<Building>(PrefabFactory::BUILDING);
-	building->object->SetName("Building " + std::to_string(bd->buildingSlotID));
-	bd->building = building;
-	building->buildingData = Share(bd);
+	building->object->SetName("Building " + std::to_string(buildingData->buildingSlotID));
+	buildingData->building = building;
+	building->buildingData = Share(buildingData);
 	building->Create(x * TILE + dx, y * TILE + dy, CityMapManager::GetObjectZOrder(y * TILE), instant);
 	AddOverlays(*building);
 	const BottomBarManager *tabs = game.GetBottomBarManager();
 	building->SetVisible(!tabs || tabs->GetCurrentTab() == BottomBarManager::TAB_MY_CITY);
 	if(!instant)
-		ArmSpecialEvents(*bd);
+		ArmSpecialEvents(*buildingData);
 	return building;
 }
 
 void BuildingManager::AddOverlays(Building &building) {
-	const BuildingData &bd = *building.buildingData;
-	if(bd.bGroup != BuildingGroup::CITY_BUILDING && bd.bGroup != BuildingGroup::DUNGEON && !IsFarm(bd.bGroup))
+	const BuildingData &buildingData = *building.buildingData;
+	if(buildingData.bGroup != BuildingGroup::CITY_BUILDING && buildingData.bGroup != BuildingGroup::DUNGEON
+			&& !IsFarm(buildingData.bGroup))
 		return;
 	building.CreateBuildingWarning();
 	building.CreateBuildingXp();
-	if(bd.bGroup == BuildingGroup::DUNGEON)
+	if(buildingData.bGroup == BuildingGroup::DUNGEON)
 		building.CreateLockedForDungeon();
-	if(!bd.IsShop())
+	if(!buildingData.IsShop())
 		return;
 	building.CreateBuildingGold();
-	const BuildingTypeRow &type = GetBuildingTypeRow(bd.bType);
+	const BuildingTypeRow &type = GetBuildingTypeRow(buildingData.bType);
 	building.CreateLockedForCityBuilding(type.chain.x, type.chain.y, type.chainScale);
 }
 
 // Events that were bought before are offered again.
-void BuildingManager::ArmSpecialEvents(BuildingData &bd) {
-	for(const std::shared_ptr<Special> &special : bd.specials)
+void BuildingManager::ArmSpecialEvents(BuildingData &building) {
+	for(const std::shared_ptr<Special> &special : building.specials)
 		if(special && special->purchased && special->specialFunctions.front()->IsEvent())
-			bd.ArmSpecialEvent();
+			building.ArmSpecialEvent();
 }

@@ -32,18 +32,18 @@ template <class List> static std::vector<int> IdsOf(const List &records) {
 
 void BuildingManager::PrepareSaveGame() {
 	std::erase(buildingList, nullptr);
-	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
-		std::erase(bd->customers, nullptr);
-		std::erase(bd->rejected, nullptr);
-		std::erase(bd->inventoryList, nullptr);
-		bd->customersUniqueID = IdsOf(bd->customers);
-		bd->rejectedUniqueID = IdsOf(bd->rejected);
-		bd->employeesUniqueIDs = IdsOf(bd->employees);
-		bd->currentCustomerUniqueID = IdOf(bd->currentCustomer);
-		bd->combatHeroDataUniqueID = IdOf(bd->combatHeroData);
-		bd->combatMonsterDataUniqueID = IdOf(bd->combatMonsterData);
-		bd->combatLootDataUniqueID = IdOf(bd->combatLootData);
-		for(const std::shared_ptr<InventoryItemData> &item : bd->inventoryList) {
+	for(const std::shared_ptr<BuildingData> &building : buildingList) {
+		std::erase(building->customers, nullptr);
+		std::erase(building->rejected, nullptr);
+		std::erase(building->inventoryList, nullptr);
+		building->customersUniqueID = IdsOf(building->customers);
+		building->rejectedUniqueID = IdsOf(building->rejected);
+		building->employeesUniqueIDs = IdsOf(building->employees);
+		building->currentCustomerUniqueID = IdOf(building->currentCustomer);
+		building->combatHeroDataUniqueID = IdOf(building->combatHeroData);
+		building->combatMonsterDataUniqueID = IdOf(building->combatMonsterData);
+		building->combatLootDataUniqueID = IdOf(building->combatLootData);
+		for(const std::shared_ptr<InventoryItemData> &item : building->inventoryList) {
 			item->producedByUniqueID = IdOf(item->producedBy);
 			item->producedInUniqueID = IdOf(item->producedIn);
 			item->currentLocationUniqueID = IdOf(item->currentLocation);
@@ -51,27 +51,29 @@ void BuildingManager::PrepareSaveGame() {
 	}
 }
 
-static bool IsInBuildingArea(const BuildingData &bd) {
-	return bd.positionX >= CityMapManager::BUILDING_AREA_MIN_X && bd.positionX <= CityMapManager::BUILDING_AREA_MAX_X
-		&& bd.positionY >= CityMapManager::BUILDING_AREA_MIN_Y && bd.positionY <= CityMapManager::BUILDING_AREA_MAX_Y;
+static bool IsInBuildingArea(const BuildingData &building) {
+	return building.positionX >= CityMapManager::BUILDING_AREA_MIN_X
+		&& building.positionX <= CityMapManager::BUILDING_AREA_MAX_X
+		&& building.positionY >= CityMapManager::BUILDING_AREA_MIN_Y
+		&& building.positionY <= CityMapManager::BUILDING_AREA_MAX_Y;
 }
 
 void BuildingManager::PostLoadGame() {
 	std::erase(buildingList, nullptr);
-	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
-		AddBehaviorByType(*bd, bd->bType);
-		bd->behavior->Init();
+	for(const std::shared_ptr<BuildingData> &building : buildingList) {
+		AddBehaviorByType(*building, building->bType);
+		building->behavior->Init();
 		// Old saves counted in map units.
-		if(bd->positionY > CityMapManager::TILESIZE)
-			bd->SetPosition(std::floor(bd->positionX / CityMapManager::TILESIZE),
-				std::floor(bd->positionY / CityMapManager::TILESIZE));
-		if(!bd->isStored && IsInBuildingArea(*bd))
-			CreateBuilding(bd->positionX, bd->positionY, bd.get(), true);
+		if(building->positionY > CityMapManager::TILESIZE)
+			building->SetPosition(std::floor(building->positionX / CityMapManager::TILESIZE),
+				std::floor(building->positionY / CityMapManager::TILESIZE));
+		if(!building->isStored && IsInBuildingArea(*building))
+			CreateBuilding(building->positionX, building->positionY, building.get(), true);
 		else
-			bd->isStored = true;
+			building->isStored = true;
 	}
-	for(const std::shared_ptr<BuildingData> &bd : buildingList)
-		Relink(*bd);
+	for(const std::shared_ptr<BuildingData> &building : buildingList)
+		Relink(*building);
 	UpdateBuildingWarningStatus();
 	UpdateSuperTraderPower();
 	GameEventManager::instance->Register(this);
@@ -82,15 +84,16 @@ template <class T> static T At(const std::vector<T> &values, size_t index, T mis
 }
 
 // A save may hold anything.
-static void KeepWithinBounds(BuildingData &bd) {
-	bd.level = std::clamp(bd.level, 1, GameManager::MAX_BUILDING_LEVEL);
-	const int mostItems = static_cast<int>(bd.inventorySlotsAvailableLevelLookUp.size());
-	const int mostCustomers = static_cast<int>(bd.customerSlotsAvailableLevelLookUp.size());
-	bd.inventorySlotsSize = std::clamp(bd.inventorySlotsSize, 0, mostItems);
-	bd.customerSlotsSize = std::clamp(bd.customerSlotsSize, 1, mostCustomers);
-	bd.employeeSlotsSize = std::clamp(bd.employeeSlotsSize, 0, bd.behavior->GetMaxEmployeeSlots());
-	bd.deleteBorder = std::clamp(bd.deleteBorder, 0, 25);
-	for(int *count : {&bd.cachedGold, &bd.levelXP, &bd.reproductionSlots, &bd.bossCount, &bd.specialFunctionCooldown})
+static void KeepWithinBounds(BuildingData &building) {
+	building.level = std::clamp(building.level, 1, GameManager::MAX_BUILDING_LEVEL);
+	const int mostItems = static_cast<int>(building.inventorySlotsAvailableLevelLookUp.size());
+	const int mostCustomers = static_cast<int>(building.customerSlotsAvailableLevelLookUp.size());
+	building.inventorySlotsSize = std::clamp(building.inventorySlotsSize, 0, mostItems);
+	building.customerSlotsSize = std::clamp(building.customerSlotsSize, 1, mostCustomers);
+	building.employeeSlotsSize = std::clamp(building.employeeSlotsSize, 0, building.behavior->GetMaxEmployeeSlots());
+	building.deleteBorder = std::clamp(building.deleteBorder, 0, 25);
+	for(int *count : {&building.cachedGold, &building.levelXP, &building.reproductionSlots, &building.bossCount,
+			&building.specialFunctionCooldown})
 		*count = std::max(*count, 0);
 }
 
@@ -103,7 +106,7 @@ static EmployeeData *FindEmployee(int id) {
 }
 
 // Whoever is missing is left out, so that a damaged town plays on with what is sound in it.
-static void RelinkPeople(BuildingData &bd) {
+static void RelinkPeople(BuildingData &building) {
 	const auto heroes = [&](const std::vector<int> &ids) {
 		std::vector<std::shared_ptr<HeroData>> found;
 		for(const int id : ids)
@@ -111,77 +114,78 @@ static void RelinkPeople(BuildingData &bd) {
 				found.push_back(hero);
 		return found;
 	};
-	bd.customers = heroes(bd.customersUniqueID);
-	bd.rejected = heroes(bd.rejectedUniqueID);
-	bd.currentCustomer = FindHero(bd.currentCustomerUniqueID);
-	if(!bd.currentCustomer)
-		bd.inService = bd.serviceTried = false;
+	building.customers = heroes(building.customersUniqueID);
+	building.rejected = heroes(building.rejectedUniqueID);
+	building.currentCustomer = FindHero(building.currentCustomerUniqueID);
+	if(!building.currentCustomer)
+		building.inService = building.serviceTried = false;
 
-	bd.employeesSlotsSizeMax = bd.behavior->GetMaxEmployeeSlots();
-	bd.employees.assign(bd.employeesSlotsSizeMax, nullptr);
-	for(size_t slot = 0; slot < bd.employees.size(); ++slot)
-		bd.employees[slot] = Share(FindEmployee(At(bd.employeesUniqueIDs, slot, NOBODY)));
+	building.employeesSlotsSizeMax = building.behavior->GetMaxEmployeeSlots();
+	building.employees.assign(building.employeesSlotsSizeMax, nullptr);
+	for(size_t slot = 0; slot < building.employees.size(); ++slot)
+		building.employees[slot] = Share(FindEmployee(At(building.employeesUniqueIDs, slot, NOBODY)));
 }
 
-static void RelinkItems(BuildingData &bd) {
+static void RelinkItems(BuildingData &building) {
 	const BuildingManager &buildings = Buildings();
-	bd.reproductionSlotsUsed = 0;
-	for(const std::shared_ptr<InventoryItemData> &item : bd.inventoryList) {
+	building.reproductionSlotsUsed = 0;
+	for(const std::shared_ptr<InventoryItemData> &item : building.inventoryList) {
 		item->producedBy = FindEmployee(item->producedByUniqueID);
 		item->producedIn = buildings.FindBuildingByID(item->producedInUniqueID);
 		item->currentLocation = buildings.FindBuildingByID(item->currentLocationUniqueID);
-		bd.reproductionSlotsUsed += item->reproduceMe;
+		building.reproductionSlotsUsed += item->reproduceMe;
 		item->CompleteData();
 	}
 }
 
-static void RestoreSpecials(BuildingData &bd) {
-	for(size_t i = 0; i < bd.specials.size(); ++i) {
-		if(!bd.specials[i])
+static void RestoreSpecials(BuildingData &building) {
+	for(size_t i = 0; i < building.specials.size(); ++i) {
+		if(!building.specials[i])
 			continue;
-		bd.specials[i]->purchased = bd.specialPurchased[i];
-		const int last = static_cast<int>(bd.specials[i]->specialFunctions.size()) - 1;
-		bd.specials[i]->OnSelect(std::clamp(bd.specialFunctionSelected[i], 0, last));
+		building.specials[i]->purchased = building.specialPurchased[i];
+		const int last = static_cast<int>(building.specials[i]->specialFunctions.size()) - 1;
+		building.specials[i]->OnSelect(std::clamp(building.specialFunctionSelected[i], 0, last));
 	}
 }
 
 // A stored building has nobody and nothing.
-void BuildingManager::Relink(BuildingData &bd) {
-	KeepWithinBounds(bd);
-	if(bd.isStored) {
-		bd.customersUniqueID.clear();
-		bd.rejectedUniqueID.clear();
-		bd.employeesUniqueIDs.clear();
-		bd.currentCustomerUniqueID = bd.combatHeroDataUniqueID = NOBODY;
-		bd.inventoryList.clear();
+void BuildingManager::Relink(BuildingData &building) {
+	KeepWithinBounds(building);
+	if(building.isStored) {
+		building.customersUniqueID.clear();
+		building.rejectedUniqueID.clear();
+		building.employeesUniqueIDs.clear();
+		building.currentCustomerUniqueID = building.combatHeroDataUniqueID = NOBODY;
+		building.inventoryList.clear();
 	}
-	RelinkPeople(bd);
-	RelinkItems(bd);
-	RestoreSpecials(bd);
-	bd.combatHeroData = FindHero(bd.combatHeroDataUniqueID);
-	bd.combatMonsterData = Share(bd.FindItemByID(bd.combatMonsterDataUniqueID));
-	bd.combatLootData = Share(bd.FindItemByID(bd.combatLootDataUniqueID));
-	if(bd.combatHeroData && !bd.combatMonsterData && !bd.monsterKilled)
-		bd.EndCombat();
-	ArmSpecialEvents(bd);
+	RelinkPeople(building);
+	RelinkItems(building);
+	RestoreSpecials(building);
+	building.combatHeroData = FindHero(building.combatHeroDataUniqueID);
+	building.combatMonsterData = Share(building.FindItemByID(building.combatMonsterDataUniqueID));
+	building.combatLootData = Share(building.FindItemByID(building.combatLootDataUniqueID));
+	if(building.combatHeroData && !building.combatMonsterData && !building.monsterKilled)
+		building.EndCombat();
+	ArmSpecialEvents(building);
 }
 
 // Employees and heroes have just been told that they are nowhere.
 void BuildingManager::VerifyEmployees() {
-	for(const std::shared_ptr<BuildingData> &bd : buildingList) {
-		const bool hasStaff = bd->bGroup == BuildingGroup::CITY_BUILDING || IsFarm(bd->bGroup);
-		if(bd->isStored || !hasStaff)
+	for(const std::shared_ptr<BuildingData> &building : buildingList) {
+		const bool hasStaff = building->bGroup == BuildingGroup::CITY_BUILDING || IsFarm(building->bGroup);
+		if(building->isStored || !hasStaff)
 			continue;
-		for(const std::shared_ptr<EmployeeData> &employee : bd->employees)
+		for(const std::shared_ptr<EmployeeData> &employee : building->employees)
 			if(employee)
-				employee->workSpace = bd;
+				employee->workSpace = building;
 	}
 }
 
 void BuildingManager::VerifyHeroes() {
-	for(const std::shared_ptr<BuildingData> &bd : buildingList)
-		if(!bd->isStored && (bd->bGroup == BuildingGroup::CITY_BUILDING || bd->bGroup == BuildingGroup::DUNGEON))
-			for(const std::shared_ptr<HeroData> &hero : bd->customers) {
+	for(const std::shared_ptr<BuildingData> &building : buildingList)
+		if(!building->isStored && (building->bGroup == BuildingGroup::CITY_BUILDING
+				|| building->bGroup == BuildingGroup::DUNGEON))
+			for(const std::shared_ptr<HeroData> &hero : building->customers) {
 				hero->inBuilding = true;
 				if(hero->unit)
 					hero->unit->SetOpacity(0);

@@ -40,9 +40,9 @@ void BuildingWarning::SetVisible(bool visible) {
 }
 
 bool BuildingWarning::MayShow() const {
-	const BuildingData &bd = *parentBuilding->buildingData;
+	const BuildingData &building = *parentBuilding->buildingData;
 	const int cityLevel = Player().cityLevel;
-	return !parentBuilding->HasSpecialActivate() && !bd.isClosed && cityLevel >= bd.minLevel
+	return !parentBuilding->HasSpecialActivate() && !building.isClosed && cityLevel >= building.minLevel
 		&& (cityLevel > LAST_TUTORIAL_LEVEL || !Tutorial().tutorialScreen)
 		&& Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_INVITE_MORE_HEROES);
 }

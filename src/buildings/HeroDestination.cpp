@@ -25,10 +25,10 @@
 static constexpr int MOST_NEEDS_DROPPED = 5;
 
 // Staffs for mages are magic; all other weapons come from the smith.
-static bool Serves(const BuildingData &bd, HeroNeed need, const HeroData &hero) {
-	if(need == HeroNeed::WEAPON && (hero.heroClass == HeroClass::MAGE) != (bd.bType == BuildingType::MAGIC_SHOP))
+static bool Serves(const BuildingData &building, HeroNeed need, const HeroData &hero) {
+	if(need == HeroNeed::WEAPON && (hero.heroClass == HeroClass::MAGE) != (building.bType == BuildingType::MAGIC_SHOP))
 		return false;
-	const std::vector<HeroNeed> &needs = GetBuildingTypeRow(bd.bType).needs;
+	const std::vector<HeroNeed> &needs = GetBuildingTypeRow(building.bType).needs;
 	return std::ranges::find(needs, need) != needs.end();
 }
 
@@ -101,17 +101,18 @@ void BuildingManager::SendHeroesToDungeon(int count) const {
 }
 
 // Well stocked buildings without a queue are liked best; nobody goes straight back to where he was.
-static float Attraction(BuildingData &bd, HeroData *hero) {
+static float Attraction(BuildingData &building, HeroData *hero) {
 	Chance &chance = Chance::Rules();
-	float value = bd.GetValueForHero(hero);
-	const int customers = static_cast<int>(bd.customers.size()), items = static_cast<int>(bd.inventoryList.size());
-	if(bd.bGroup == BuildingGroup::DUNGEON && bd.bossCount >= 1 && customers < bd.customerSlotsSize - 1)
+	float value = building.GetValueForHero(hero);
+	const int customers = static_cast<int>(building.customers.size()), items =
+		static_cast<int>(building.inventoryList.size());
+	if(building.bGroup == BuildingGroup::DUNGEON && building.bossCount >= 1 && customers < building.customerSlotsSize - 1)
 		value += 0.005f * chance.Whole(5, 10);
 	if(customers <= 2 && items > 0)
 		value += 0.01f * static_cast<float>(3 - customers);
 	if(items > 0)
 		value += 0.0025f * chance.Whole(items / 4, items + 2);
-	return bd.building && hero->lastDestinationBuilding.Get() == &bd ? -1 : value;
+	return building.building && hero->lastDestinationBuilding.Get() == &building ? -1 : value;
 }
 
 // After a service, and all the more after a disappointment, he strolls about first.
@@ -131,44 +132,44 @@ static bool WantsToStroll(HeroData &hero) {
 
 // The one that attracts him most, an open one if there is any. None if the need is still weak; isServed tells whether there
 // is a building for it at all.
-static BuildingData *ChooseBuilding(const BuildingManager &buildings, HeroData *hd, HeroNeed need, bool &isServed) {
+static BuildingData *ChooseBuilding(const BuildingManager &buildings, HeroData *hero, HeroNeed need, bool &isServed) {
 	const int cityLevel = Player().cityLevel;
-	const bool isStrong = hd->GetNeed(need) >= hd->motivationCut;
+	const bool isStrong = hero->GetNeed(need) >= hero->motivationCut;
 	BuildingData *chosen = nullptr;
 	// An empty shop attracts nobody, but he still goes there, and complains.
 	float best = -0.1f;
 	isServed = false;
-	for(const std::shared_ptr<BuildingData> &bd : buildings.buildingList) {
+	for(const std::shared_ptr<BuildingData> &building : buildings.buildingList) {
 		// A dungeon that the player can't open yet is no place to go.
-		const bool isLocked = bd->bGroup == BuildingGroup::DUNGEON && bd->minLevel > cityLevel;
-		if(!Serves(*bd, need, *hd) || isLocked)
+		const bool isLocked = building->bGroup == BuildingGroup::DUNGEON && building->minLevel > cityLevel;
+		if(!Serves(*building, need, *hero) || isLocked)
 			continue;
 		isServed = true;
-		const float value = Attraction(*bd, hd);
+		const float value = Attraction(*building, hero);
 		const bool isBetter = value > best || (chosen && chosen->isClosed);
-		if(!isStrong || !isBetter || (bd->isClosed && chosen))
+		if(!isStrong || !isBetter || (building->isClosed && chosen))
 			continue;
 		best = value;
-		chosen = bd.get();
+		chosen = building.get();
 	}
 	return chosen;
 }
 
-BuildingData *BuildingManager::FindBuildingForHero(HeroData *hd) {
-	PrepareForStory(*hd);
-	if(WantsToStroll(*hd))
+BuildingData *BuildingManager::FindBuildingForHero(HeroData *hero) {
+	PrepareForStory(*hero);
+	if(WantsToStroll(*hero))
 		return nullptr;
 	for(int dropped = 0; dropped < MOST_NEEDS_DROPPED; ++dropped) {
-		const HeroNeed need = hd->GetHighestNeed();
+		const HeroNeed need = hero->GetHighestNeed();
 		bool isServed;
-		BuildingData *chosen = ChooseBuilding(*this, hd, need, isServed);
+		BuildingData *chosen = ChooseBuilding(*this, hero, need, isServed);
 		if(!isServed || (chosen && chosen->isClosed)) {
-			hd->RemoveNeed(need);
-			hd->forceRandomPositionForBadService = 1;
+			hero->RemoveNeed(need);
+			hero->forceRandomPositionForBadService = 1;
 		}
 		if(chosen && (chosen->isClosed || chosen->isStored)) {
-			hd->forceRandomPositionForBadService = 2;
-			chosen->behavior->SetNegativeEffect(hd, false);
+			hero->forceRandomPositionForBadService = 2;
+			chosen->behavior->SetNegativeEffect(hero, false);
 			return nullptr;
 		}
 		if(isServed)

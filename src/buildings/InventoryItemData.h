@@ -32,7 +32,7 @@ public:
 	float GetProductionTime() const;
 	float GetProductionSpeedModifier() const;
 	void SetProductionTime(float time);
-	static int GetUnicornFoodProductionTime(const EmployeeData *ed);
+	static int GetUnicornFoodProductionTime(const EmployeeData *employee);
 
 	// Identity of the item among all items.
 	int uniqueID = 0;

@@ -76,8 +76,9 @@ void InventoryItemData::UpdateProduction(float seconds) {
 		deleteMe = true;
 }
 
-int InventoryItemData::GetUnicornFoodProductionTime(const EmployeeData *ed) {
-	const float value = ed->skills.empty() ? 0 : ed->skills[0]->skillValue;
+int InventoryItemData::GetUnicornFoodProductionTime(const EmployeeData *employee) {
+	const float value = employee->skills.empty() ? 0 : employee->skills[0]->skillValue;
 	return SLOWEST_UNICORN_FOOD
-		- SECONDS_PER_UNICORN_FOOD_LEVEL * (ed->GetProductionSkillMaxLevel(value) + ed->GetProductionSkillMinLevel(value));
+		- SECONDS_PER_UNICORN_FOOD_LEVEL * (employee->GetProductionSkillMaxLevel(value)
+		+ employee->GetProductionSkillMinLevel(value));
 }

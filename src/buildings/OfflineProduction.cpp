@@ -24,10 +24,10 @@ static void FinishAway(const std::shared_ptr<InventoryItemData> &item, EmployeeD
 }
 
 void BuildingManager::StartOfflineSimulation(float seconds) {
-	for(const std::shared_ptr<BuildingData> &bd : buildingList)
-		for(const std::shared_ptr<EmployeeData> &maker : bd->employees) {
+	for(const std::shared_ptr<BuildingData> &building : buildingList)
+		for(const std::shared_ptr<EmployeeData> &maker : building->employees) {
 			float left = seconds;
-			for(const std::shared_ptr<InventoryItemData> &item : bd->inventoryList) {
+			for(const std::shared_ptr<InventoryItemData> &item : building->inventoryList) {
 				if(left <= 0)
 					break;
 				if(item->isReady || item->productionTime <= 0 || item->producedBy.Get() != maker.get())

@@ -7,36 +7,36 @@
 #include "engine/SceneObject.h"
 #include "town/HeroData.h"
 
-bool ShopBehavior::ServiceCustomer(HeroData *hd) {
-	const int position = GetBestItemPosition(hd);
+bool ShopBehavior::ServiceCustomer(HeroData *hero) {
+	const int position = GetBestItemPosition(hero);
 	const std::shared_ptr<InventoryItemData> item = position >= 0 ? parent->inventoryList[position] : nullptr;
-	const bool leaves = !item || Sell(hd, item.get());
+	const bool leaves = !item || Sell(hero, item.get());
 	// Who has bought something before doesn't mind that there is no more. Bare shelves annoy everybody, but in the temple:
 	// there the last cure leaves none.
 	const bool isBare = parent->inventoryList.empty() && parent->bType != BuildingType::TEMPLE;
-	parent->noServiceDone = !item && (isBare || hd->serviceCounter == 0);
+	parent->noServiceDone = !item && (isBare || hero->serviceCounter == 0);
 	if(parent->noServiceDone) {
-		SetNegativeEffect(hd, false);
-		hd->forceRandomPositionForBadService = 2;
+		SetNegativeEffect(hero, false);
+		hero->forceRandomPositionForBadService = 2;
 		++parent->noServiceCounter;
 	} else if(leaves) {
-		hd->forceRandomPositionAfterService = 1;
-		SayGoodbye(hd);
+		hero->forceRandomPositionAfterService = 1;
+		SayGoodbye(hero);
 	}
 	WarnOfEmptyShelves();
 	return leaves;
 }
 
-void ShopBehavior::SayGoodbye(HeroData *hd) {
-	hd->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
+void ShopBehavior::SayGoodbye(HeroData *hero) {
+	hero->RequestEmote(Emote::NEED_HAPPY_SERVICE, true);
 }
 
-int ShopBehavior::FindBest(HeroData *hd, const std::function<float(const InventoryItemData &)> &score) const {
+int ShopBehavior::FindBest(HeroData *hero, const std::function<float(const InventoryItemData &)> &score) const {
 	int best = -1;
 	float bestScore = -1;
 	for(int i = 0; i < static_cast<int>(parent->inventoryList.size()); ++i) {
 		const InventoryItemData *item = parent->inventoryList[i].get();
-		if(!item || !item->isReady || item->stackSize <= 0 || hd->gold <= 0)
+		if(!item || !item->isReady || item->stackSize <= 0 || hero->gold <= 0)
 			continue;
 		const float value = score(*item);
 		if(value < bestScore)
@@ -47,12 +47,12 @@ int ShopBehavior::FindBest(HeroData *hd, const std::function<float(const Invento
 	return best;
 }
 
-float ShopBehavior::Rate(const HeroData *hd, const InventoryItemData &iid, float factor) {
-	float score = factor * static_cast<float>(iid.level) - STACK_SIZE_PENALTY * static_cast<float>(iid.stackSize);
-	if(hd->level < iid.level)
+float ShopBehavior::Rate(const HeroData *hero, const InventoryItemData &item, float factor) {
+	float score = factor * static_cast<float>(item.level) - STACK_SIZE_PENALTY * static_cast<float>(item.stackSize);
+	if(hero->level < item.level)
 		score *= 0.5f;
-	if(hd->gold < iid.price)
-		score *= GetCantAffordPenalty(hd->gold, &iid);
+	if(hero->gold < item.price)
+		score *= GetCantAffordPenalty(hero->gold, &item);
 	return score;
 }
 
@@ -67,10 +67,10 @@ bool ShopBehavior::WarnOfEmptyShelves() {
 	return true;
 }
 
-void ShopBehavior::MaybeWantFight(HeroData *hd, int chance, int weakest) {
-	if(hd->Count(HeroNeed::MONSTER) > 0 || Chance::Rules().Range(0, 100) >= chance)
+void ShopBehavior::MaybeWantFight(HeroData *hero, int chance, int weakest) {
+	if(hero->Count(HeroNeed::MONSTER) > 0 || Chance::Rules().Range(0, 100) >= chance)
 		return;
-	hd->Count(HeroNeed::MONSTER) = 1;
-	hd->Fails(HeroNeed::MONSTER) = 0;
-	hd->Strength(HeroNeed::MONSTER) = Chance::Rules().Whole(weakest, 100) * 0.01f;
+	hero->Count(HeroNeed::MONSTER) = 1;
+	hero->Fails(HeroNeed::MONSTER) = 0;
+	hero->Strength(HeroNeed::MONSTER) = Chance::Rules().Whole(weakest, 100) * 0.01f;
 }

@@ -5,8 +5,8 @@
 #include "shell/Game.h"
 #include "tutorial/HintManager.h"
 
-void Special::Create(BuildingData *bd, const std::string &newName, const std::string &description) {
-	buildingData = bd;
+void Special::Create(BuildingData *building, const std::string &newName, const std::string &description) {
+	buildingData = building;
 	name = newName;
 	additionalDescription = description;
 }
@@ -77,12 +77,12 @@ void Special::OnActivate() {
 		function->OnActivate();
 }
 
-void Special::ModifyProductionItem(InventoryItemData *iid) const {
+void Special::ModifyProductionItem(InventoryItemData *item) const {
 	if(const SpecialFunction *function = Selected())
-		function->ModifyProductionItem(iid);
+		function->ModifyProductionItem(item);
 }
 
-float Special::ModifyValueBySpecial(SpecialStyle style, const InventoryItemData *iid, float value) const {
+float Special::ModifyValueBySpecial(SpecialStyle style, const InventoryItemData *item, float value) const {
 	const SpecialFunction *function = Selected();
-	return function ? function->ModifyValueBySpecial(style, iid, value) : value;
+	return function ? function->ModifyValueBySpecial(style, item, value) : value;
 }

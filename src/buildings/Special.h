@@ -16,7 +16,7 @@ class SpecialFunction;
 // the building remembers what was bought and selected.
 class Special : public Record {
 public:
-	void Create(BuildingData *bd, const std::string &newName, const std::string &description);
+	void Create(BuildingData *building, const std::string &newName, const std::string &description);
 	void AddFunction(const std::string &description, SpecialStyle style, float value,
 		const std::vector<InventoryItem> &items, const std::string &icon);
 	std::string GetName() const;
@@ -28,8 +28,8 @@ public:
 	// Goes on to the next effect.
 	void Toggle();
 	void OnActivate();
-	void ModifyProductionItem(InventoryItemData *iid) const;
-	float ModifyValueBySpecial(SpecialStyle style, const InventoryItemData *iid, float value) const;
+	void ModifyProductionItem(InventoryItemData *item) const;
+	float ModifyValueBySpecial(SpecialStyle style, const InventoryItemData *item, float value) const;
 
 	Link<BuildingData> buildingData;
 	bool purchased = false;

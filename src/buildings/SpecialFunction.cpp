@@ -57,34 +57,34 @@ void SpecialFunction::OnActivate() {
 	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_BUILDING_MENU, building);
 }
 
-void SpecialFunction::ModifyProductionItem(InventoryItemData *iid) const {
-	const bool isMonster = iid->IsMonster();
+void SpecialFunction::ModifyProductionItem(InventoryItemData *item) const {
+	const bool isMonster = item->IsMonster();
 	const auto addChance = [&](MonsterSpecialEffect effect) {
-		if(isMonster && iid->monsterSpecialDamage == effect)
-			iid->monsterSpecialDamageChance += value;
+		if(isMonster && item->monsterSpecialDamage == effect)
+			item->monsterSpecialDamageChance += value;
 	};
 	switch(style) {
 		case SpecialStyle::ADD_STACKSIZE:
-			if(HasItem(iid))
-				iid->stackSize += static_cast<int>(value);
+			if(HasItem(item))
+				item->stackSize += static_cast<int>(value);
 			break;
 		case SpecialStyle::PRODUCTION_ADD_MONSTER_HP:
 			if(isMonster) {
-				iid->monsterHP *= 1 + value;
-				iid->monsterMaxHP *= 1 + value;
+				item->monsterHP *= 1 + value;
+				item->monsterMaxHP *= 1 + value;
 			}
 			break;
 		case SpecialStyle::PRODUCTION_ADD_MONSTER_AP:
 			if(isMonster)
-				iid->monsterXP *= 1 + value;
+				item->monsterXP *= 1 + value;
 			break;
 		case SpecialStyle::PRODUCTION_ADD_LOOT_AP:
-			if(IsLootKind(iid->inventoryItem))
-				iid->lootAP *= 1 + value;
+			if(IsLootKind(item->inventoryItem))
+				item->lootAP *= 1 + value;
 			break;
 		case SpecialStyle::PRODUCTION_ADD_MONSTER_DAMAGE:
 			if(isMonster)
-				iid->monsterDamage *= 1 + value;
+				item->monsterDamage *= 1 + value;
 			break;
 		case SpecialStyle::PRODUCTION_ADD_MONSTER_CHANCE_DISEASE: addChance(MonsterSpecialEffect::DISEASE); break;
 		case SpecialStyle::PRODUCTION_ADD_MONSTER_CHANCE_BONE_BREAK: addChance(MonsterSpecialEffect::BONE_FRACTURE); break;
@@ -94,13 +94,13 @@ void SpecialFunction::ModifyProductionItem(InventoryItemData *iid) const {
 }
 
 // Damage and experience are multiplied, chances added.
-float SpecialFunction::ModifyValueBySpecial(SpecialStyle wanted, const InventoryItemData *iid, float v) const {
-	if(style != wanted || !HasItem(iid))
+float SpecialFunction::ModifyValueBySpecial(SpecialStyle wanted, const InventoryItemData *item, float v) const {
+	if(style != wanted || !HasItem(item))
 		return v;
 	const bool isFactor = style >= SpecialStyle::DUNGEON_ADD_MONSTER_DAMAGE && style <= SpecialStyle::DUNGEON_ADD_LOOT_AP;
 	return isFactor ? (value + 1) * v : value + v;
 }
 
-bool SpecialFunction::HasItem(const InventoryItemData *iid) const {
-	return itemArray.empty() || (iid && std::ranges::find(itemArray, iid->inventoryItem) != itemArray.end());
+bool SpecialFunction::HasItem(const InventoryItemData *item) const {
+	return itemArray.empty() || (item && std::ranges::find(itemArray, item->inventoryItem) != itemArray.end());
 }

@@ -20,9 +20,9 @@ public:
 	void OnSelect();
 	void OnDeselect();
 	void OnActivate();
-	void ModifyProductionItem(InventoryItemData *iid) const;
-	float ModifyValueBySpecial(SpecialStyle wanted, const InventoryItemData *iid, float v) const;
-	bool HasItem(const InventoryItemData *iid) const;
+	void ModifyProductionItem(InventoryItemData *item) const;
+	float ModifyValueBySpecial(SpecialStyle wanted, const InventoryItemData *item, float value) const;
+	bool HasItem(const InventoryItemData *item) const;
 
 	std::string description;
 	SpecialStyle style = SpecialStyle::NONE;

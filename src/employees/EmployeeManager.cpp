@@ -69,30 +69,30 @@ void EmployeeManager::CreateTrainingLookup() {
 	}
 }
 
-int EmployeeManager::GetSkillLookup(const EmployeeData *ed) {
-	if(ed->qualityLevel >= EmployeeData::QUALITY_LEGENDARY)
+int EmployeeManager::GetSkillLookup(const EmployeeData *employee) {
+	if(employee->qualityLevel >= EmployeeData::QUALITY_LEGENDARY)
 		return 3;
-	if(ed->qualityLevel == EmployeeData::QUALITY_RARE)
+	if(employee->qualityLevel == EmployeeData::QUALITY_RARE)
 		return 2;
-	return ed->skills.size() == 2 ? 1 : 0;
+	return employee->skills.size() == 2 ? 1 : 0;
 }
 
-float EmployeeManager::GetSkillValue(const EmployeeData *ed, int cards) const {
-	const std::vector<float> &values = skillLevelAtTrainingPoint[GetSkillLookup(ed)];
+float EmployeeManager::GetSkillValue(const EmployeeData *employee, int cards) const {
+	const std::vector<float> &values = skillLevelAtTrainingPoint[GetSkillLookup(employee)];
 	return values.empty() ? 0 : values[std::clamp(cards, 0, static_cast<int>(values.size()) - 1)];
 }
 
-float EmployeeManager::GetMaxSkillValue(const EmployeeData *ed) {
-	return static_cast<float>(CARDS_PER_SKILL_LEVEL[GetSkillLookup(ed)].size());
+float EmployeeManager::GetMaxSkillValue(const EmployeeData *employee) {
+	return static_cast<float>(CARDS_PER_SKILL_LEVEL[GetSkillLookup(employee)].size());
 }
 
-int EmployeeManager::GetCardsForSkillValue(const EmployeeData *ed, int value) const {
-	const std::vector<float> &totals = cardsPerSkillLevelTotal[GetSkillLookup(ed)];
+int EmployeeManager::GetCardsForSkillValue(const EmployeeData *employee, int value) const {
+	const std::vector<float> &totals = cardsPerSkillLevelTotal[GetSkillLookup(employee)];
 	return value <= 0 ? 0 : static_cast<int>(totals[std::min(static_cast<size_t>(value), totals.size()) - 1]);
 }
 
-int EmployeeManager::GetTrainingTotal(const EmployeeData *ed) const {
-	return static_cast<int>(skillLevelAtTrainingPoint[GetSkillLookup(ed)].size()) - 1;
+int EmployeeManager::GetTrainingTotal(const EmployeeData *employee) const {
+	return static_cast<int>(skillLevelAtTrainingPoint[GetSkillLookup(employee)].size()) - 1;
 }
 
 // --- Finding
@@ -134,10 +134,10 @@ static bool IsQualified(const EmployeeData &employee, const BuildingData &buildi
 }
 
 // The best fitting first: hired specialists, hired all-rounders who are free, then busy ones, then those still to be had.
-std::vector<std::shared_ptr<EmployeeData>> EmployeeManager::GetEmployeeListForBuilding(BuildingData *bd) const {
+std::vector<std::shared_ptr<EmployeeData>> EmployeeManager::GetEmployeeListForBuilding(BuildingData *building) const {
 	const int cityLevel = Player().cityLevel;
 	const auto rank = [&](const EmployeeData &employee) {
-		if(!IsQualified(employee, *bd) || (!employee.employeeCollected && employee.minLevel > cityLevel))
+		if(!IsQualified(employee, *building) || (!employee.employeeCollected && employee.minLevel > cityLevel))
 			return -1;
 		const bool isSpecialist = employee.qualificationList.size() == 1;
 		if(!employee.employeeCollected)
@@ -149,10 +149,10 @@ std::vector<std::shared_ptr<EmployeeData>> EmployeeManager::GetEmployeeListForBu
 	return candidates;
 }
 
-EmployeeData *EmployeeManager::GetFirstForBuilding(BuildingData *bd) const {
+EmployeeData *EmployeeManager::GetFirstForBuilding(BuildingData *building) const {
 	EmployeeData *allRounder = nullptr;
 	for(const std::shared_ptr<EmployeeData> &employee : employeeList) {
-		if(employee->workSpace || !IsQualified(*employee, *bd))
+		if(employee->workSpace || !IsQualified(*employee, *building))
 			continue;
 		if(employee->qualificationList.size() == 1)
 			return employee.get();
@@ -170,8 +170,8 @@ bool TownKnows(std::initializer_list<Skills> skills) {
 	return std::ranges::any_of(skills, [&](Skills skill) { return employees.IsSkillUnlocked(skill); });
 }
 
-void EmployeeManager::AddSkillsUnlocked(EmployeeData *ed) {
-	for(const std::shared_ptr<Skill> &skill : ed->skills)
+void EmployeeManager::AddSkillsUnlocked(EmployeeData *employee) {
+	for(const std::shared_ptr<Skill> &skill : employee->skills)
 		if(!IsSkillUnlocked(skill->skill))
 			skillsUnlocked.push_back(skill->skill);
 }
@@ -225,8 +225,8 @@ void EmployeeManager::ClearNotifyCount() {
 		employee->isNewNotify = employee->isUpgradableNotify = false;
 }
 
-void EmployeeManager::SetEmployeeNotified(EmployeeData *ed) {
-	ed->isNewNotify = ed->isUpgradableNotify = false;
+void EmployeeManager::SetEmployeeNotified(EmployeeData *employee) {
+	employee->isNewNotify = employee->isUpgradableNotify = false;
 	if(GetNotifyCount() == 0)
 		ShowNotifyCount();
 }
@@ -248,23 +248,23 @@ void EmployeeManager::SetSuperTraderNotification(bool status) {
 
 // --- Work
 
-void EmployeeManager::AssignEmployee(EmployeeData *ed, BuildingData *bd, int slot) {
-	bd->ReplaceEmployee(ed, slot);
+void EmployeeManager::AssignEmployee(EmployeeData *employee, BuildingData *building, int slot) {
+	building->ReplaceEmployee(employee, slot);
 }
 
 // All cards come back, the gold doesn't.
-void EmployeeManager::ResetSkillpoints(EmployeeData *ed) {
-	ed->level = 1;
-	for(int slot = 0; slot < static_cast<int>(ed->skills.size()); ++slot) {
-		Skill &skill = *ed->skills[slot];
-		ed->pointsAvailable += skill.skillPoints;
-		skill.SetSkillPoints(ed, 0);
-		GameEventManager::SendEvent(EventType::GAME_EVENT_IMPROVE_EMPLOYEE_SKILL, ed, slot);
+void EmployeeManager::ResetSkillpoints(EmployeeData *employee) {
+	employee->level = 1;
+	for(int slot = 0; slot < static_cast<int>(employee->skills.size()); ++slot) {
+		Skill &skill = *employee->skills[slot];
+		employee->pointsAvailable += skill.skillPoints;
+		skill.SetSkillPoints(employee, 0);
+		GameEventManager::SendEvent(EventType::GAME_EVENT_IMPROVE_EMPLOYEE_SKILL, employee, slot);
 	}
-	ed->levelProgress = 0;
-	if(ed->workSpace)
-		ed->workSpace->UpdateServiceSkillBonus(nullptr, nullptr);
-	GameEventManager::SendEvent(EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL, ed);
+	employee->levelProgress = 0;
+	if(employee->workSpace)
+		employee->workSpace->UpdateServiceSkillBonus(nullptr, nullptr);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL, employee);
 }
 
 // --- Saving

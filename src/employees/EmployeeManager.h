@@ -51,43 +51,43 @@ public:
 	EmployeeData *GetEmployeeForLevel(int level, int position) const;
 	std::vector<std::shared_ptr<EmployeeData>> GetEmployeeListForExactLevel(int level) const;
 	std::vector<std::shared_ptr<EmployeeData>> GetEmployeeListForLevel(int level) const;
-	std::vector<std::shared_ptr<EmployeeData>> GetEmployeeListForBuilding(BuildingData *bd) const;
-	EmployeeData *GetFirstForBuilding(BuildingData *bd) const;
+	std::vector<std::shared_ptr<EmployeeData>> GetEmployeeListForBuilding(BuildingData *building) const;
+	EmployeeData *GetFirstForBuilding(BuildingData *building) const;
 	bool IsSkillUnlocked(Skills skill) const;
-	void AddSkillsUnlocked(EmployeeData *ed);
+	void AddSkillsUnlocked(EmployeeData *employee);
 	void GetFreeUnitsForLevel(int level);
 	void UpdateNotCollectedCount();
 	int GetNotifyCount() const;
 	void ClearNotifyCount();
-	void SetEmployeeNotified(EmployeeData *ed);
+	void SetEmployeeNotified(EmployeeData *employee);
 	void SetSuperTraderNotification(bool status);
-	void AssignEmployee(EmployeeData *ed, BuildingData *bd, int slot);
-	void ResetSkillpoints(EmployeeData *ed);
+	void AssignEmployee(EmployeeData *employee, BuildingData *building, int slot);
+	void ResetSkillpoints(EmployeeData *employee);
 
 	// Adds the whole table, with nobody hired.
 	static void FillEmployeeList(std::vector<std::shared_ptr<EmployeeData>> &list);
 	// Rare, legendary and common employees learn at different speeds.
-	static int GetSkillLookup(const EmployeeData *ed);
-	float GetSkillValue(const EmployeeData *ed, int cards) const;
-	static float GetMaxSkillValue(const EmployeeData *ed);
+	static int GetSkillLookup(const EmployeeData *employee);
+	float GetSkillValue(const EmployeeData *employee, int cards) const;
+	static float GetMaxSkillValue(const EmployeeData *employee);
 	// Cards for all steps up to that value of a skill.
-	int GetCardsForSkillValue(const EmployeeData *ed, int value) const;
+	int GetCardsForSkillValue(const EmployeeData *employee, int value) const;
 	// Cards of a full training.
-	int GetTrainingTotal(const EmployeeData *ed) const;
+	int GetTrainingTotal(const EmployeeData *employee) const;
 
 	// Royal employees gather experience through what happens in town, but only while they work.
 	void UpdateRoyalProgress(int royalEffect, int value);
-	void AddRoyalValue(EmployeeData *ed, int value);
+	void AddRoyalValue(EmployeeData *employee, int value);
 	static int GetRoyalLevelMaxCollectBaseValue(int id);
 	static int GetRoyalLevelMaxCollectValue(int id, int level);
 	// What the rest of a royal level costs; 0 where nothing is left to buy.
-	static int GetRoyalLevelMaxDiamondCost(const EmployeeData *ed);
+	static int GetRoyalLevelMaxDiamondCost(const EmployeeData *employee);
 	static int GetRoyalLevelMaxDiamondCost(int level, float progress);
 
 	// The mystery box turns spare training cards into a chest. Then it rests for some hours.
 	void SetMysteryBoxMode(bool b) { mysteryBoxMode = b; }
-	void AddToMysteryBox(EmployeeData *ed, int amount);
-	void RemoveFromMysteryBox(EmployeeData *ed, int amount);
+	void AddToMysteryBox(EmployeeData *employee, int amount);
+	void RemoveFromMysteryBox(EmployeeData *employee, int amount);
 	void UpdateMysteryBoxOutput();
 	void CollectMysteryBox();
 	void ResetMysteryBox();
@@ -126,12 +126,12 @@ private:
 	void CopyToEmployeeDict();
 	void CreateTrainingLookup();
 	void ShowNotifyCount() const;
-	void LevelUpRoyal(EmployeeData *ed);
+	void LevelUpRoyal(EmployeeData *employee);
 	// What the player buys or asks for on the card of an employee. Nothing happens if he can't pay.
-	void Hire(EmployeeData *ed);
-	void BuyRoyalLevel(EmployeeData *ed);
-	void BuyTrainingCard(EmployeeData *ed);
-	void UseSuperTraderImprovement(EmployeeData *ed);
+	void Hire(EmployeeData *employee);
+	void BuyRoyalLevel(EmployeeData *employee);
+	void BuyTrainingCard(EmployeeData *employee);
+	void UseSuperTraderImprovement(EmployeeData *employee);
 	void SkipMysteryBoxRest();
 };
 

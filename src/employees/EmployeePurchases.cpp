@@ -25,53 +25,53 @@ static void Report(const std::string &product, int price) {
 	Game().GetAnalyticsManager()->SendEventBuyProduct(product, price);
 }
 
-void EmployeeManager::Hire(EmployeeData *ed) {
-	if(ed->employeeCollected)
+void EmployeeManager::Hire(EmployeeData *employee) {
+	if(employee->employeeCollected)
 		return;
-	if(ed->IsFreePick())
+	if(employee->IsFreePick())
 		--Player().stFreePicksAvailable;
 	else {
-		const int price = ed->GetInstantUnlockCost();
+		const int price = employee->GetInstantUnlockCost();
 		if(!Pay(price))
 			return;
-		Report("unlock_employee_t" + std::to_string(ed->qualityLevel), price);
+		Report("unlock_employee_t" + std::to_string(employee->qualityLevel), price);
 	}
-	ed->AddCollected(0);
-	GameEventManager::SendEvent(EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH, ed);
+	employee->AddCollected(0);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH, employee);
 	Play(SFX::KACHING_2);
 	Play(SFX::TREASURE_NEW);
 	UpdateNotCollectedCount();
-	Player().offers->EndOfferOf(ed->uniqueID);
+	Player().offers->EndOfferOf(employee->uniqueID);
 }
 
 // The player is looking at him, and needs no badge to find him.
-void EmployeeManager::BuyRoyalLevel(EmployeeData *ed) {
-	const int price = GetRoyalLevelMaxDiamondCost(ed);
+void EmployeeManager::BuyRoyalLevel(EmployeeData *employee) {
+	const int price = GetRoyalLevelMaxDiamondCost(employee);
 	if(price <= 0 || !Pay(price))
 		return;
-	AddRoyalValue(ed, ed->royalLevelMaxCollect - ed->royalLevelCollect);
-	SetEmployeeNotified(ed);
+	AddRoyalValue(employee, employee->royalLevelMaxCollect - employee->royalLevelCollect);
+	SetEmployeeNotified(employee);
 	Play(SFX::KACHING_2);
 }
 
-void EmployeeManager::BuyTrainingCard(EmployeeData *ed) {
-	const int price = ed->GetInstantBuyCost();
-	if(!ed->employeeCollected || !Pay(price))
+void EmployeeManager::BuyTrainingCard(EmployeeData *employee) {
+	const int price = employee->GetInstantBuyCost();
+	if(!employee->employeeCollected || !Pay(price))
 		return;
-	++ed->pointsBought;
-	++ed->pointsAvailable;
-	const std::string product = "buy_improve_employee_t" + std::to_string(ed->qualityLevel);
+	++employee->pointsBought;
+	++employee->pointsAvailable;
+	const std::string product = "buy_improve_employee_t" + std::to_string(employee->qualityLevel);
 	Report(product, price);
 	Report(product + "_" + std::to_string(price), price);
 	Play(SFX::KACHING_2);
 }
 
-void EmployeeManager::UseSuperTraderImprovement(EmployeeData *ed) {
+void EmployeeManager::UseSuperTraderImprovement(EmployeeData *employee) {
 	int &improvements = Player().stImprovementsAvailable;
-	if(improvements < 1 || !ed->employeeCollected || !ed->IsSuperTrader())
+	if(improvements < 1 || !employee->employeeCollected || !employee->IsSuperTrader())
 		return;
 	--improvements;
-	ed->pointsAvailable += SUPER_TRADER_IMPROVEMENT_CARDS;
+	employee->pointsAvailable += SUPER_TRADER_IMPROVEMENT_CARDS;
 	if(improvements == 0)
 		SetSuperTraderNotification(false);
 	Play(SFX::KACHING_2);

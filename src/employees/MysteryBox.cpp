@@ -37,16 +37,16 @@ static void MoveCards(EmployeeManager &box, EmployeeData &employee, int amount) 
 	box.UpdateMysteryBoxOutput();
 }
 
-void EmployeeManager::AddToMysteryBox(EmployeeData *ed, int amount) {
+void EmployeeManager::AddToMysteryBox(EmployeeData *employee, int amount) {
 	amount = std::min(amount, MOST_CARDS - mysteryBoxInputTotal);
 	if(amount <= 0)
 		return;
-	MoveCards(*this, *ed, amount);
+	MoveCards(*this, *employee, amount);
 	Play(SFX::PLOPP_1);
 }
 
-void EmployeeManager::RemoveFromMysteryBox(EmployeeData *ed, int amount) {
-	MoveCards(*this, *ed, -amount);
+void EmployeeManager::RemoveFromMysteryBox(EmployeeData *employee, int amount) {
+	MoveCards(*this, *employee, -amount);
 }
 
 static int PartOf(int points, int price, float share) {

@@ -39,8 +39,8 @@ int EmployeeManager::GetRoyalLevelMaxCollectValue(int id, int level) {
 	return ROYAL_REQUIREMENT_TRAINING_MULTIPLIER_ON_LEVEL[std::clamp(level, 0, 10)] * GetRoyalLevelMaxCollectBaseValue(id);
 }
 
-int EmployeeManager::GetRoyalLevelMaxDiamondCost(const EmployeeData *ed) {
-	return GetRoyalLevelMaxDiamondCost(ed->level, ed->GetRoyalProgress());
+int EmployeeManager::GetRoyalLevelMaxDiamondCost(const EmployeeData *employee) {
+	return GetRoyalLevelMaxDiamondCost(employee->level, employee->GetRoyalProgress());
 }
 
 int EmployeeManager::GetRoyalLevelMaxDiamondCost(int level, float progress) {
@@ -75,28 +75,28 @@ static int64_t TakeCastleBonus(EmployeeData &employee, int value) {
 	return hundredths / 100;
 }
 
-void EmployeeManager::AddRoyalValue(EmployeeData *ed, int value) {
-	const int64_t gain = value + TakeCastleBonus(*ed, value);
-	AddUpTo(ed->royalXPCollectedVisual, gain);
-	int64_t collected = ed->royalLevelCollect + gain;
-	while(ed->level < ed->royalMaxLevel && collected >= ed->royalLevelMaxCollect) {
-		collected -= ed->royalLevelMaxCollect;
-		LevelUpRoyal(ed);
+void EmployeeManager::AddRoyalValue(EmployeeData *employee, int value) {
+	const int64_t gain = value + TakeCastleBonus(*employee, value);
+	AddUpTo(employee->royalXPCollectedVisual, gain);
+	int64_t collected = employee->royalLevelCollect + gain;
+	while(employee->level < employee->royalMaxLevel && collected >= employee->royalLevelMaxCollect) {
+		collected -= employee->royalLevelMaxCollect;
+		LevelUpRoyal(employee);
 	}
 	// At the highest level the bar stays full.
-	ed->royalLevelCollect = static_cast<int>(std::min<int64_t>(collected, ed->royalLevelMaxCollect));
+	employee->royalLevelCollect = static_cast<int>(std::min<int64_t>(collected, employee->royalLevelMaxCollect));
 }
 
-void EmployeeManager::LevelUpRoyal(EmployeeData *ed) {
+void EmployeeManager::LevelUpRoyal(EmployeeData *employee) {
 	const GameManager &game = Game();
-	++ed->level;
-	ed->royalLevelMaxCollect = GetRoyalLevelMaxCollectValue(ed->uniqueID, ed->level);
-	ed->isUpgradableNotify = ed->showLevelUpOnEnter = true;
+	++employee->level;
+	employee->royalLevelMaxCollect = GetRoyalLevelMaxCollectValue(employee->uniqueID, employee->level);
+	employee->isUpgradableNotify = employee->showLevelUpOnEnter = true;
 	ShowNotifyCount();
-	GameEventManager::SendEvent(EventType::GAME_EVENT_LEVEL_UP_ROYAL_EMPLOYEE, ed);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_LEVEL_UP_ROYAL_EMPLOYEE, employee);
 	if(!game.isCatchingUp && !game.IsOpen(ScreenKind::EMPLOYEE_CARD))
 		Play(SFX::BOOST_LVL_UP);
-	Achievements().IncreateValueWithConditionalLevel(AchievementType::LEVEL_ROYAL_EMPLOYEES, ed->level);
+	Achievements().IncreateValueWithConditionalLevel(AchievementType::LEVEL_ROYAL_EMPLOYEES, employee->level);
 	Player().UpdateUnicornMaxCoolDownTime();
-	BuildingData::UpdateTownAfterRoyalChange(ed->uniqueID);
+	BuildingData::UpdateTownAfterRoyalChange(employee->uniqueID);
 }

@@ -13,15 +13,15 @@ class Skill : public Record {
 public:
 	void Create(Skills newSkill);
 	// Cards spent on the skill so far; its value follows from them.
-	void SetSkillPoints(const EmployeeData *ed, int points);
-	void AddSkillPoints(const EmployeeData *ed, int points) { SetSkillPoints(ed, skillPoints + points); }
+	void SetSkillPoints(const EmployeeData *employee, int points);
+	void AddSkillPoints(const EmployeeData *employee, int points) { SetSkillPoints(employee, skillPoints + points); }
 	// What a service skill gives in percent: at once, and by training.
 	float GetServiceSkillBaseValue() const;
-	float GetServiceSkillValue(const EmployeeData *ed) const;
+	float GetServiceSkillValue(const EmployeeData *employee) const;
 	// Both together, as a text.
-	std::string GetServiceText(const EmployeeData *ed) const;
-	std::string GetSkillName(const EmployeeData *ed) const;
-	std::string GetSkillDescription(const EmployeeData *ed) const;
+	std::string GetServiceText(const EmployeeData *employee) const;
+	std::string GetSkillName(const EmployeeData *employee) const;
+	std::string GetSkillDescription(const EmployeeData *employee) const;
 
 	// Training cards spent on it, and what it is worth with them: whole levels, and the part of the next one.
 	int skillPoints = 0;

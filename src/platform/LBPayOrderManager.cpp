@@ -141,16 +141,16 @@ LBPayOrderManager::Order LBPayOrderManager::getPendingOrder(const std::string &c
 	return found == mPendingOrderList.end() ? nullptr : *found;
 }
 
-LBPayOrderManager::Order LBPayOrderManager::addPendingOrder(const Order &pd) {
-	if(const Order listed = getPendingOrder(pd->cpOrderId)) {
-		listed->orderInfo = pd->orderInfo;
-		listed->gameRoleInfo = pd->gameRoleInfo;
-		listed->userId = pd->userId;
+LBPayOrderManager::Order LBPayOrderManager::addPendingOrder(const Order &order) {
+	if(const Order listed = getPendingOrder(order->cpOrderId)) {
+		listed->orderInfo = order->orderInfo;
+		listed->gameRoleInfo = order->gameRoleInfo;
+		listed->userId = order->userId;
 		return listed;
 	}
-	pd->done = false;
-	mPendingOrderList.push_back(pd);
-	return pd;
+	order->done = false;
+	mPendingOrderList.push_back(order);
+	return order;
 }
 
 void LBPayOrderManager::clearOrder(const std::string &cpOrderId) {

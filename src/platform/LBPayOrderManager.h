@@ -17,7 +17,7 @@ public:
 	// Letter case doesn't matter; none for an unknown id.
 	Order getPendingOrder(const std::string &cpOrderId) const;
 	// The listed order of this id with the new details, or the new one. The caller stores the list.
-	Order addPendingOrder(const Order &pd);
+	Order addPendingOrder(const Order &order);
 	void clearOrder(const std::string &cpOrderId);
 	const std::vector<Order> &PendingOrderList() const { return mPendingOrderList; }
 

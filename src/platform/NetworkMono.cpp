@@ -103,22 +103,22 @@ static int WholeNumber(const std::string &text) {
 }
 
 // The player may pay only for an order that can be confirmed later and that no crash makes us forget.
-void NetworkMono::handleRespOrderCreate(const LBPackage &pkg, const Order &order) {
+void NetworkMono::handleRespOrderCreate(const LBPackage &package, const Order &order) {
 	const PlayerData &player = Player();
 	if(order != lockOwner || !player.purchasePending)
 		return;
-	const std::string id = pkg.getResponseText("cpOrderID").value_or("");
-	const std::string productId = pkg.getResponseText("productId").value_or("");
-	const int amount = WholeNumber(pkg.getResponseText("amount").value_or(""));
+	const std::string id = package.getResponseText("cpOrderID").value_or("");
+	const std::string productId = package.getResponseText("productId").value_or("");
+	const int amount = WholeNumber(package.getResponseText("amount").value_or(""));
 	const Order known = mOrderMgr.getPendingOrder(id);
 	const bool isTaken = player.orders.IsGranted(id) || (known && (known->payed || known->userId != order->userId));
-	if(pkg.FailedCode || id.empty() || isTaken || !IAPManager::GetProduct(productId) || amount < 1) {
+	if(package.FailedCode || id.empty() || isTaken || !IAPManager::GetProduct(productId) || amount < 1) {
 		RefusePayment(order);
 		return;
 	}
 	order->cpOrderId = order->orderInfo.cpOrderID = order->orderInfo.extrasParams = id;
 	order->orderInfo.goodsID = productId;
-	order->orderInfo.goodsName = pkg.getResponseText("productName").value_or("");
+	order->orderInfo.goodsName = package.getResponseText("productName").value_or("");
 	order->orderInfo.amount = amount;
 	const Order listed = mOrderMgr.addPendingOrder(order);
 	if(!mOrderMgr.serializePendingOrder()) {
@@ -231,12 +231,12 @@ void NetworkMono::requestOrderResult(const Order &order) {
 }
 
 // The answer is for the order that we asked about, whatever else it names.
-void NetworkMono::handleRespOrderResult(const LBPackage &pkg, const Order &order) {
+void NetworkMono::handleRespOrderResult(const LBPackage &package, const Order &order) {
 	order->requesting = false;
 	delayCheckOrdersStart();
-	if(pkg.FailedCode || order->done || !IsFromPlayer(*order))
+	if(package.FailedCode || order->done || !IsFromPlayer(*order))
 		return;
-	const std::string productId = pkg.getResponseParam("productId").value_or("");
+	const std::string productId = package.getResponseParam("productId").value_or("");
 	if(productId == NOT_PAID)
 		OnNotPaid(order);
 	else if(!IAPManager::GetProduct(productId))

@@ -44,9 +44,9 @@ private:
 	using LBPackage = com::lumbrook::net::LBPackage;
 
 	void requestOrderCreate(const Order &order);
-	void handleRespOrderCreate(const LBPackage &pkg, const Order &order);
+	void handleRespOrderCreate(const LBPackage &package, const Order &order);
 	void requestOrderResult(const Order &order);
-	void handleRespOrderResult(const LBPackage &pkg, const Order &order);
+	void handleRespOrderResult(const LBPackage &package, const Order &order);
 
 	void StartAgain();
 	void delayCheckOrdersStart();

@@ -48,20 +48,20 @@ void NotificationManager::OnEventReceived(const GameEvent &event) {
 	ToggleNotification();
 }
 
-void NotificationManager::FireNotification(Notification n, float seconds) {
+void NotificationManager::FireNotification(Notification notification, float seconds) {
 	PlayerData &player = Player();
 	if(player.disableNotifications)
 		return;
-	CancelNotification(n);
+	CancelNotification(notification);
 	if(seconds <= SHORT_WAIT)
 		return;
-	const NotificationKind &kind = KINDS[n];
+	const NotificationKind &kind = KINDS[notification];
 	player.*kind.id = service.Schedule(GetText(kind.title), GetText(kind.text),
 		GameManager::Now() + static_cast<int64_t>(std::min(seconds, LONGEST_WAIT)) * PlayerData::TICKS_TO_SECOND);
 }
 
-void NotificationManager::CancelNotification(Notification n) {
-	int &id = Player().*KINDS[n].id;
+void NotificationManager::CancelNotification(Notification notification) {
+	int &id = Player().*KINDS[notification].id;
 	if(service.IsKnown(id))
 		service.Cancel(std::exchange(id, 0));
 }

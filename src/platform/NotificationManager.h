@@ -14,8 +14,8 @@ public:
 	void OnEventReceived(const GameEvent &event) override;
 
 	// Replaces the last one of its kind. For a short wait nobody needs to be called: up to ten minutes there is none.
-	void FireNotification(Notification n, float seconds);
-	void CancelNotification(Notification n);
+	void FireNotification(Notification notification, float seconds);
+	void CancelNotification(Notification notification);
 	void FireLongTermNotification();
 	// The player has switched notifications on or off.
 	void ToggleNotification();

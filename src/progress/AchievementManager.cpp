@@ -141,11 +141,11 @@ static bool IsMeant(AchievementType type, const BuildingData &building) {
 }
 
 // A dungeon counts among all buildings only from the next recount on.
-void AchievementManager::LevelUpBuilding(BuildingData *bd) {
+void AchievementManager::LevelUpBuilding(BuildingData *building) {
 	for(const AchievementType type : {LEVEL_TRAINER, LEVEL_TEMPLE, LEVEL_LOOT_FACTORY, LEVEL_GRAVEYARD, LEVEL_MONSTERFARM,
 			LEVEL_CASTLE, LEVEL_DUNGEONS, LEVEL_BUILDINGS})
-		if(IsMeant(type, *bd) && (type != LEVEL_BUILDINGS || bd->bGroup != BuildingGroup::DUNGEON))
-			IncreateValueWithConditionalLevel(type, bd->level);
+		if(IsMeant(type, *building) && (type != LEVEL_BUILDINGS || building->bGroup != BuildingGroup::DUNGEON))
+			IncreateValueWithConditionalLevel(type, building->level);
 }
 
 // How many buildings, employees or towns have the level that is asked for.
@@ -221,10 +221,10 @@ void AchievementManager::OnGoldEarned(int gold, bool shopGold) {
 	SetCurrentValue(SPECIAL_QUEST_RICH, goldInQuest);
 }
 
-void AchievementManager::OnQuestFinished(QuestData *qd) {
+void AchievementManager::OnQuestFinished(QuestData *quest) {
 	int64_t seconds = (GameManager::Now() - questStartTimeTick) / Clock::TICKS_PER_SECOND;
-	if(qd->questType == QuestType::WITH_TIME_LIMIT)
-		seconds = std::min(seconds, static_cast<int64_t>(std::floor(qd->timeLimitMax - qd->timeLeft)));
+	if(quest->questType == QuestType::WITH_TIME_LIMIT)
+		seconds = std::min(seconds, static_cast<int64_t>(std::floor(quest->timeLimitMax - quest->timeLeft)));
 	if(goldInQuest == 0)
 		AddValue(SPECIAL_QUEST_NO_GOLD, 1);
 	if(seconds <= FAST_QUEST_SECONDS)
@@ -241,18 +241,18 @@ void AchievementManager::SetAchieved(AchievementData &achievement) {
 
 // --- Collecting
 
-void AchievementManager::CollectAchievement(AchievementData *ad) {
-	if(ad->collected)
+void AchievementManager::CollectAchievement(AchievementData *achievement) {
+	if(achievement->collected)
 		return;
-	ad->collected = true;
+	achievement->collected = true;
 	CountCollected();
-	AddHonorPoints(ad->honorPoints);
+	AddHonorPoints(achievement->honorPoints);
 	Play(SFX::TREASURE_BIG);
 	SetStatueWarning(0);
 	UpdateAchievementRewards();
-	if(ad->rewardType == AchievementReward::BONUS_DIAMONDS) {
-		Player().diamonds += ad->rewardAmount;
-		Player().diamondsFree += ad->rewardAmount;
+	if(achievement->rewardType == AchievementReward::BONUS_DIAMONDS) {
+		Player().diamonds += achievement->rewardAmount;
+		Player().diamondsFree += achievement->rewardAmount;
 	}
 }
 

@@ -39,16 +39,16 @@ public:
 	void SetValue(AchievementType type, int value);
 	void IncreateValueWithConditionalLevel(AchievementType type, int levelReached);
 	void TriggerSellAchievement(InventoryItem item, int sold);
-	void LevelUpBuilding(BuildingData *bd);
+	void LevelUpBuilding(BuildingData *building);
 	void UpdateLevelStatus();
 	void UpdateSpecialFemaleAchievementResult();
 	void UpdateSpecialCatsAchievementResult();
 	void OnQuestStarted();
 	void OnGoldEarned(int gold, bool shopGold);
-	void OnQuestFinished(QuestData *qd);
+	void OnQuestFinished(QuestData *quest);
 
 	// --- Collecting
-	void CollectAchievement(AchievementData *ad);
+	void CollectAchievement(AchievementData *achievement);
 	// The sum of what all collected achievements give.
 	int GetAchievementReward(AchievementReward type) const;
 

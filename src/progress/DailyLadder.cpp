@@ -212,17 +212,18 @@ static float PointsPerBaseScore(const PlayerData &player) {
 	return POINTS_PER_BASE_SCORE[std::clamp(player.challengeRank, 0, 3)];
 }
 
-int DailyLadder::GetDailyChallengePointsResult(const PlayerData *pd, int value) const {
+int DailyLadder::GetDailyChallengePointsResult(const PlayerData *player, int value) const {
 	const QuestData *daily = DailyQuest();
 	if(!daily || value == 0)
 		return 0;
-	const float points = PointsPerBaseScore(*pd) * static_cast<float>(value) / BaseScore(*daily);
-	return static_cast<int>(std::floor(points - LostPoints(*pd)));
+	const float points = PointsPerBaseScore(*player) * static_cast<float>(value) / BaseScore(*daily);
+	return static_cast<int>(std::floor(points - LostPoints(*player)));
 }
 
-int DailyLadder::GetScoreForImprovement(const PlayerData *pd) const {
+int DailyLadder::GetScoreForImprovement(const PlayerData *player) const {
 	const QuestData *daily = DailyQuest();
-	return daily ? static_cast<int>(std::floor(BaseScore(*daily) / PointsPerBaseScore(*pd) * (LostPoints(*pd) + 1))) : 0;
+	return daily ? static_cast<int>(std::floor(BaseScore(*daily) / PointsPerBaseScore(*player) * (LostPoints(*player) + 1)))
+		: 0;
 }
 
 int DailyLadder::GetDailyChallengeTodaysPersonalBest() const {

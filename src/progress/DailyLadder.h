@@ -24,8 +24,8 @@ public:
 	void PayDailyChallenge(const QuestData &daily);
 
 	// What a score is worth today in challenge points, and the score that earns one more.
-	int GetDailyChallengePointsResult(const PlayerData *pd, int value) const;
-	int GetScoreForImprovement(const PlayerData *pd) const;
+	int GetDailyChallengePointsResult(const PlayerData *player, int value) const;
+	int GetScoreForImprovement(const PlayerData *player) const;
 	int GetDailyChallengeTodaysPersonalBest() const;
 
 	// The player's place, 0 is the first.

@@ -138,8 +138,8 @@ static bool NeedsMoreHeroes() {
 		&& heroes.GetHeroCount() < Player().GetMaxHeroCount();
 }
 
-std::shared_ptr<QuestData> QuestFactory::CreateTutorialQuest(TutorialEvent te) {
-	const int number = static_cast<int>(te);
+std::shared_ptr<QuestData> QuestFactory::CreateTutorialQuest(TutorialEvent lesson) {
+	const int number = static_cast<int>(lesson);
 	const auto quest = std::make_shared<QuestData>(QuestType::TUTORIAL_MISSION, TUTORIAL_QUEST_OFFET + number);
 	if(number < 1 || number > std::ssize(MISSIONS))
 		return quest;
@@ -148,7 +148,8 @@ std::shared_ptr<QuestData> QuestFactory::CreateTutorialQuest(TutorialEvent te) {
 	quest->xpReward = row.xp;
 	for(int i = 0; i < std::ssize(row.tasks); ++i) {
 		const MissionTaskRow &task = row.tasks[i];
-		if(te == TutorialEvent::TUTORIAL_BUILD_ARMOR_SMITH && task.kind == QuestKind::INVITE_HEROES && !NeedsMoreHeroes())
+		if(lesson == TutorialEvent::TUTORIAL_BUILD_ARMOR_SMITH && task.kind == QuestKind::INVITE_HEROES
+				&& !NeedsMoreHeroes())
 			continue;
 		if(task.trigger != QuestTrigger::NONE)
 			AddTask(*quest, row.text, i, task.trigger);

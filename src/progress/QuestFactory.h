@@ -18,5 +18,5 @@ public:
 	static std::shared_ptr<QuestData> CreateDailyChallenge(int day);
 	static std::shared_ptr<QuestData> CreateSuperTraderChallenge();
 	// Without tasks where that step of the story brings no mission.
-	static std::shared_ptr<QuestData> CreateTutorialQuest(TutorialEvent te);
+	static std::shared_ptr<QuestData> CreateTutorialQuest(TutorialEvent lesson);
 };

@@ -221,8 +221,8 @@ void QuestManager::CreateDailyChallenge() {
 	AddQuest(daily);
 }
 
-void QuestManager::CreateTutorialQuest(TutorialEvent te) {
-	const std::shared_ptr<QuestData> mission = QuestFactory::CreateTutorialQuest(te);
+void QuestManager::CreateTutorialQuest(TutorialEvent lesson) {
+	const std::shared_ptr<QuestData> mission = QuestFactory::CreateTutorialQuest(lesson);
 	if(!mission->tasks.empty())
 		AddQuest(mission);
 }

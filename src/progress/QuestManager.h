@@ -41,20 +41,20 @@ public:
 	void OnEventReceived(const GameEvent &event) override;
 
 	// --- What happens in the game, reported by those who do it
-	void TriggerSellEvent(HeroData *hd, InventoryItemData *iid, int price);
-	void TriggerDefeatEvent(HeroData *hd, InventoryItemData *iid, int ap);
-	void TriggerFindLootEvent(HeroData *hd, InventoryItemData *iid, int ap);
-	void TriggerProduceEvent(InventoryItemData *iid);
-	void TriggerPutIntoDungeonEvent(InventoryItemData *iid);
+	void TriggerSellEvent(HeroData *hero, InventoryItemData *item, int price);
+	void TriggerDefeatEvent(HeroData *hero, InventoryItemData *item, int ap);
+	void TriggerFindLootEvent(HeroData *hero, InventoryItemData *item, int ap);
+	void TriggerProduceEvent(InventoryItemData *item);
+	void TriggerPutIntoDungeonEvent(InventoryItemData *item);
 	void TriggerInviteHeroesEvent();
 	void TriggerInviteGainXpEvent(int ammount);
-	void TriggerLeaveHappyEvent(HeroData *hd);
-	void TriggerLeavePoorEvent(HeroData *hd);
-	void TriggerDefeatHPEvent(HeroData *hd, InventoryItemData *iid, int hp);
-	void TriggerConsumePotionsEvent(HeroData *hd);
-	void TriggerBreakWeaponEvent(HeroData *hd);
-	void TriggerDefeatTwiceEvent(HeroData *hd);
-	void TriggerFleeEvent(HeroData *hd);
+	void TriggerLeaveHappyEvent(HeroData *hero);
+	void TriggerLeavePoorEvent(HeroData *hero);
+	void TriggerDefeatHPEvent(HeroData *hero, InventoryItemData *item, int hp);
+	void TriggerConsumePotionsEvent(HeroData *hero);
+	void TriggerBreakWeaponEvent(HeroData *hero);
+	void TriggerDefeatTwiceEvent(HeroData *hero);
+	void TriggerFleeEvent(HeroData *hero);
 	void TriggerQuestTriggerEvent(QuestTrigger trigger);
 
 	// --- The current quests. Running means active and not solved; none where there is none.
@@ -77,14 +77,14 @@ public:
 	bool CheckOnRandomNumberIDPreviouslyUsed(int id, int range) const;
 
 	// --- Starting, changing, collecting
-	void CreateTutorialQuest(TutorialEvent te);
+	void CreateTutorialQuest(TutorialEvent lesson);
 	// Whether the player may start it, or begin another try. A trader who still keeps him waiting comes for diamonds.
-	bool MayStart(const QuestData *qd) const;
+	bool MayStart(const QuestData *quest) const;
 	// Whether it may be changed, reset or made harder. All who do that ask here first.
-	bool MayChange(const QuestData *qd) const;
-	void StartQuest(QuestData *qd);
+	bool MayChange(const QuestData *quest) const;
+	void StartQuest(QuestData *quest);
 	// Finishes and pays it in a moment.
-	void ActivateDelayedCollectReward(QuestData *qd);
+	void ActivateDelayedCollectReward(QuestData *quest);
 	// Below 1 the next change costs nothing.
 	int GetSecondsToNextChangeQuest() const;
 	void RemoveNextQuestDelay() { delayedNextQuest = 0; }
@@ -136,7 +136,7 @@ private:
 	};
 
 	void Report(const HeroData *hero, const InventoryItemData *item, std::initializer_list<Deed> deeds);
-	bool IsOpen(const QuestData *qd) const;
+	bool IsOpen(const QuestData *quest) const;
 	QuestData *GetFirst(QuestType type) const;
 	QuestData *GetRunning(QuestType type) const;
 	void UpdateClock(QuestData &quest, float seconds);

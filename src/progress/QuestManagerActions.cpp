@@ -22,35 +22,36 @@ static constexpr float STOP_QUEST_TIME_MAX = 600;
 static constexpr int LAST_SECONDS_WITHOUT_TRY = 300;
 
 // Buttons of a quest that is on its way out still take taps for a moment.
-bool QuestManager::IsOpen(const QuestData *qd) const {
-	return qd && !qd->startAutoCollect && std::ranges::find(slots, qd, &std::shared_ptr<QuestData>::get) != slots.end();
+bool QuestManager::IsOpen(const QuestData *quest) const {
+	return quest && !quest->startAutoCollect && std::ranges::find(slots, quest,
+		&std::shared_ptr<QuestData>::get) != slots.end();
 }
 
-bool QuestManager::MayChange(const QuestData *qd) const {
-	return IsOpen(qd) && !qd->isSolved;
+bool QuestManager::MayChange(const QuestData *quest) const {
+	return IsOpen(quest) && !quest->isSolved;
 }
 
-bool QuestManager::MayStart(const QuestData *qd) const {
-	if(!MayChange(qd) || !qd->hasTimeLimit || qd->isActive)
+bool QuestManager::MayStart(const QuestData *quest) const {
+	if(!MayChange(quest) || !quest->hasTimeLimit || quest->isActive)
 		return false;
-	return qd->questType != QuestType::DAILY_CHALLENGE
+	return quest->questType != QuestType::DAILY_CHALLENGE
 		|| (dailyChallengeTryCount < DAILY_CHALLENGE_MAX_TRYS && GetSecondsToChallengeEnd() > LAST_SECONDS_WITHOUT_TRY);
 }
 
-void QuestManager::StartQuest(QuestData *qd) {
-	if(!MayStart(qd))
+void QuestManager::StartQuest(QuestData *quest) {
+	if(!MayStart(quest))
 		return;
-	if(qd->questType == QuestType::SUPER_TRADER_CHALLENGE) {
+	if(quest->questType == QuestType::SUPER_TRADER_CHALLENGE) {
 		// What was sold in earlier runs stays.
 		superTraderChallengeTimeTick = GameManager::Now();
 		superTraderChallengeNotified = false;
-		qd->timeLeft = qd->timeLimitMax;
+		quest->timeLeft = quest->timeLimitMax;
 	} else
-		qd->ResetQuest();
-	qd->isFailed = false;
-	qd->isActive = true;
+		quest->ResetQuest();
+	quest->isFailed = false;
+	quest->isActive = true;
 	stopQuestTime = STOP_QUEST_TIME_MAX;
-	if(qd->questType == QuestType::DAILY_CHALLENGE)
+	if(quest->questType == QuestType::DAILY_CHALLENGE)
 		++dailyChallengeTryCount;
 	else {
 		Hints().SolveHint(HintType::HINT_TIMED_QUESTS);
@@ -93,8 +94,8 @@ void QuestManager::ChangeQuest(QuestData &quest) {
 	FinishSoon(quest);
 }
 
-void QuestManager::ActivateDelayedCollectReward(QuestData *qd) {
-	FinishSoon(*qd);
+void QuestManager::ActivateDelayedCollectReward(QuestData *quest) {
+	FinishSoon(*quest);
 	Player().offers->disableSpecialUnlockOffer = false;
 }
 

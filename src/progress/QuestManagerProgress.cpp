@@ -33,24 +33,25 @@ void QuestManager::Report(const HeroData *hero, const InventoryItemData *item, s
 	}
 }
 
-void QuestManager::TriggerSellEvent(HeroData *hd, InventoryItemData *iid, int price) {
-	Report(hd, iid, {{QuestKind::SELL_NUMBER, 1}, {QuestKind::SELL_GOLD, price}, {QuestKind::SUPER_TRADER_COLLECT, price}});
+void QuestManager::TriggerSellEvent(HeroData *hero, InventoryItemData *item, int price) {
+	Report(hero, item, {{QuestKind::SELL_NUMBER, 1}, {QuestKind::SELL_GOLD, price},
+		{QuestKind::SUPER_TRADER_COLLECT, price}});
 }
 
-void QuestManager::TriggerDefeatEvent(HeroData *hd, InventoryItemData *iid, int ap) {
-	Report(hd, iid, {{QuestKind::DEFEAT_NUMBER, 1}, {QuestKind::DEFEAT_AP, ap}});
+void QuestManager::TriggerDefeatEvent(HeroData *hero, InventoryItemData *item, int ap) {
+	Report(hero, item, {{QuestKind::DEFEAT_NUMBER, 1}, {QuestKind::DEFEAT_AP, ap}});
 }
 
-void QuestManager::TriggerFindLootEvent(HeroData *hd, InventoryItemData *iid, int ap) {
-	Report(hd, iid, {{QuestKind::FIND_LOOT_NUMBER, 1}, {QuestKind::FIND_LOOT_AP, ap}});
+void QuestManager::TriggerFindLootEvent(HeroData *hero, InventoryItemData *item, int ap) {
+	Report(hero, item, {{QuestKind::FIND_LOOT_NUMBER, 1}, {QuestKind::FIND_LOOT_AP, ap}});
 }
 
-void QuestManager::TriggerProduceEvent(InventoryItemData *iid) {
-	Report(nullptr, iid, {{QuestKind::PRODUCE_NUMBER, iid->stackSize}});
+void QuestManager::TriggerProduceEvent(InventoryItemData *item) {
+	Report(nullptr, item, {{QuestKind::PRODUCE_NUMBER, item->stackSize}});
 }
 
-void QuestManager::TriggerPutIntoDungeonEvent(InventoryItemData *iid) {
-	Report(nullptr, iid, {{QuestKind::PUT_INTO_DUNGEON, iid->stackSize}});
+void QuestManager::TriggerPutIntoDungeonEvent(InventoryItemData *item) {
+	Report(nullptr, item, {{QuestKind::PUT_INTO_DUNGEON, item->stackSize}});
 }
 
 void QuestManager::TriggerInviteHeroesEvent() {
@@ -61,32 +62,32 @@ void QuestManager::TriggerInviteGainXpEvent(int ammount) {
 	Report(nullptr, nullptr, {{QuestKind::COLLECT_XP, ammount}});
 }
 
-void QuestManager::TriggerLeaveHappyEvent(HeroData *hd) {
-	Report(hd, nullptr, {{QuestKind::LEAVE_HAPPY, 1}});
+void QuestManager::TriggerLeaveHappyEvent(HeroData *hero) {
+	Report(hero, nullptr, {{QuestKind::LEAVE_HAPPY, 1}});
 }
 
-void QuestManager::TriggerLeavePoorEvent(HeroData *hd) {
-	Report(hd, nullptr, {{QuestKind::LEAVE_POOR, 1}});
+void QuestManager::TriggerLeavePoorEvent(HeroData *hero) {
+	Report(hero, nullptr, {{QuestKind::LEAVE_POOR, 1}});
 }
 
-void QuestManager::TriggerDefeatHPEvent(HeroData *hd, InventoryItemData *iid, int hp) {
-	Report(hd, iid, {{QuestKind::DEFEAT_HP, hp}});
+void QuestManager::TriggerDefeatHPEvent(HeroData *hero, InventoryItemData *item, int hp) {
+	Report(hero, item, {{QuestKind::DEFEAT_HP, hp}});
 }
 
-void QuestManager::TriggerConsumePotionsEvent(HeroData *hd) {
-	Report(hd, nullptr, {{QuestKind::CONSUME_POTIONS, 1}});
+void QuestManager::TriggerConsumePotionsEvent(HeroData *hero) {
+	Report(hero, nullptr, {{QuestKind::CONSUME_POTIONS, 1}});
 }
 
-void QuestManager::TriggerBreakWeaponEvent(HeroData *hd) {
-	Report(hd, nullptr, {{QuestKind::BREAK_WEAPON, 1}});
+void QuestManager::TriggerBreakWeaponEvent(HeroData *hero) {
+	Report(hero, nullptr, {{QuestKind::BREAK_WEAPON, 1}});
 }
 
-void QuestManager::TriggerDefeatTwiceEvent(HeroData *hd) {
-	Report(hd, nullptr, {{QuestKind::DEFEAT_TWICE_NUMBER, 1}});
+void QuestManager::TriggerDefeatTwiceEvent(HeroData *hero) {
+	Report(hero, nullptr, {{QuestKind::DEFEAT_TWICE_NUMBER, 1}});
 }
 
-void QuestManager::TriggerFleeEvent(HeroData *hd) {
-	Report(hd, nullptr, {{QuestKind::FLEE, 1}});
+void QuestManager::TriggerFleeEvent(HeroData *hero) {
+	Report(hero, nullptr, {{QuestKind::FLEE, 1}});
 }
 
 void QuestManager::TriggerQuestTriggerEvent(QuestTrigger trigger) {

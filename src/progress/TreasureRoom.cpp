@@ -68,11 +68,11 @@ int TreasureRoom::GetUnusedTreasureSlot() const {
 	return static_cast<int>(std::ranges::count(treasures, nullptr));
 }
 
-bool TreasureRoom::AddTreasure(TreasureData *td) {
+bool TreasureRoom::AddTreasure(TreasureData *chest) {
 	const auto free = std::ranges::find(treasures, nullptr);
-	if(!td || free == treasures.end())
+	if(!chest || free == treasures.end())
 		return false;
-	*free = Share(td);
+	*free = Share(chest);
 	if(BottomBarManager *bar = Game().GetBottomBarManager())
 		bar->SetNotification(BottomBarManager::TAB_QUESTS, 1);
 	return true;
@@ -85,9 +85,9 @@ bool TreasureRoom::RemoveTreasure(int slot) {
 	return true;
 }
 
-bool TreasureRoom::RemoveTreasure(TreasureData *td) {
-	const auto found = std::ranges::find(treasures, td, &std::shared_ptr<TreasureData>::get);
-	if(!td || found == treasures.end())
+bool TreasureRoom::RemoveTreasure(TreasureData *chest) {
+	const auto found = std::ranges::find(treasures, chest, &std::shared_ptr<TreasureData>::get);
+	if(!chest || found == treasures.end())
 		return false;
 	*found = nullptr;
 	return true;
@@ -102,16 +102,16 @@ void TreasureRoom::AddSecondTreasureSlot() {
 }
 
 // Collects an open chest, offers to open a locked one for diamonds, or sends a goblin who has nothing to do.
-void TreasureRoom::HandleOpenChestRequest(TreasureData *td) {
-	if(!td || std::ranges::find(treasures, td, &std::shared_ptr<TreasureData>::get) == treasures.end())
+void TreasureRoom::HandleOpenChestRequest(TreasureData *treasure) {
+	if(!treasure || std::ranges::find(treasures, treasure, &std::shared_ptr<TreasureData>::get) == treasures.end())
 		return;
 	GameManager &game = Game();
-	if(td->isOpening) {
-		if(td->GetSecondsToOpen() >= 1 && td->uniqueTreasureID != 0) {
-			game.CreateMenuConfirmOpenChest(td);
+	if(treasure->isOpening) {
+		if(treasure->GetSecondsToOpen() >= 1 && treasure->uniqueTreasureID != 0) {
+			game.CreateMenuConfirmOpenChest(treasure);
 			return;
 		}
-		game.CreateTreasureCollect(td);
+		game.CreateTreasureCollect(treasure);
 		Player().offers->disableSpecialUnlockOffer = false;
 		return;
 	}
@@ -124,25 +124,26 @@ void TreasureRoom::HandleOpenChestRequest(TreasureData *td) {
 		lastBusyGoblin = chest->isOpenedBy;
 	}
 	if(busy >= treasureRoomUnlocker) {
-		game.CreateMenuCantOpenChest(td);
+		game.CreateMenuCantOpenChest(treasure);
 		return;
 	}
 	const int goblin = lastBusyGoblin == 0 ? 1 : 0;
 	for(const std::shared_ptr<TreasureData> &chest : treasures)
 		if(chest && chest->isOpenedBy == goblin)
 			chest->isOpenedBy = -1;
-	td->StartOpenChest(goblin);
+	treasure->StartOpenChest(goblin);
 }
 
 // --- The way to the chest screen
 
-bool TreasureRoom::IsQueued(const TreasureData *td) const {
-	return std::ranges::find(queuedTreasureCollect, td, &std::shared_ptr<TreasureData>::get) != queuedTreasureCollect.end();
+bool TreasureRoom::IsQueued(const TreasureData *chest) const {
+	return std::ranges::find(queuedTreasureCollect, chest,
+		&std::shared_ptr<TreasureData>::get) != queuedTreasureCollect.end();
 }
 
-void TreasureRoom::QueueTreasure(TreasureData *td) {
-	if(!IsQueued(td))
-		queuedTreasureCollect.push_back(Share(td));
+void TreasureRoom::QueueTreasure(TreasureData *chest) {
+	if(!IsQueued(chest))
+		queuedTreasureCollect.push_back(Share(chest));
 }
 
 // Whoever sets the clock back to open chests sooner gets poor ones for a while. Paying players are never suspected.

@@ -18,15 +18,15 @@ public:
 	TreasureData *GetTreasure(int slot) const;
 	int GetTreasureRoomSize() const { return treasureRoomSize; }
 	int GetUnusedTreasureSlot() const;
-	bool AddTreasure(TreasureData *td);
+	bool AddTreasure(TreasureData *chest);
 	bool RemoveTreasure(int slot);
-	bool RemoveTreasure(TreasureData *td);
+	bool RemoveTreasure(TreasureData *chest);
 	void AddSecondTreasureSlot();
-	void HandleOpenChestRequest(TreasureData *td);
+	void HandleOpenChestRequest(TreasureData *treasure);
 
 	// --- The way to the chest screen. A chest stays in the queue until it has paid, so that every save holds it.
-	void QueueTreasure(TreasureData *td);
-	bool IsQueued(const TreasureData *td) const;
+	void QueueTreasure(TreasureData *chest);
+	bool IsQueued(const TreasureData *chest) const;
 	// The clock must not have been set back since the last chest.
 	void CheckClock();
 	// The first in the queue has shown everything: it pays what is left, and goes.

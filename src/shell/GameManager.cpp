@@ -214,8 +214,8 @@ void GameManager::StartOfflineSimulation(float seconds) {
 	}
 	buildingManager->StartOfflineSimulation(seconds / 2);
 	isCatchingUp = false;
-	if(BuildingData *bd = GetMenuForgeBuilding())
-		GetMenuForge()->UpdateComponents(bd);
+	if(BuildingData *building = GetMenuForgeBuilding())
+		GetMenuForge()->UpdateComponents(building);
 }
 
 void GameManager::OnPause(bool paused) {

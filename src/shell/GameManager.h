@@ -185,29 +185,29 @@ public:
 	void ReturnToTown();
 
 	// --- Building menu
-	void UpdateOrCreateBuildingMenu(BuildingData *bd, bool show);
+	void UpdateOrCreateBuildingMenu(BuildingData *building, bool show);
 	void ShowBuildingMenu();
 	void HideBuildingMenu();
 	void RemoveBuildingFromBottomBar();
 
 	// --- Dialogs, full screens and cards
 	void CreateConfigMenu();
-	void CreateBuildingSelectMenu(int x, int y, BuildingData *bd);
+	void CreateBuildingSelectMenu(int x, int y, BuildingData *building);
 	void CreateHeroListMenu(HeroData *focus);
-	void CreateEmployeeSelectMenu(BuildingData *bd, int slot, int inSlotSelection);
+	void CreateEmployeeSelectMenu(BuildingData *building, int slot, int inSlotSelection);
 	void CreateDailyChallengeRewardMenu();
 	void CreateDailyChallengeOverviewMenu();
 	void CreateLevelUpScreen();
 	void CreateSimulationResultScreen(const SimulationEarnings &earnings);
 	void CreateHeroSelectOverlay();
 	void SetHeroSelectOverlayVisible(bool visible);
-	void CreateEmployeeCard(EmployeeData *ed, BuildingData *bd, int slot, EmployeeCardOption option);
-	void CreateEmployeeCard(EmployeeData *ed);
-	void CreateEmployeeCardFromSelectScreen(EmployeeData *ed, BuildingData *bd, int slot, int formerSelectedInSlot,
-		EmployeeCardOption option);
-	void CreateBuildingCard(BuildingData *bd, int price, bool canBePurchased, bool isOnMap);
+	void CreateEmployeeCard(EmployeeData *employee, BuildingData *building, int slot, EmployeeCardOption option);
+	void CreateEmployeeCard(EmployeeData *employee);
+	void CreateEmployeeCardFromSelectScreen(EmployeeData *employee, BuildingData *building, int slot,
+		int formerSelectedInSlot, EmployeeCardOption option);
+	void CreateBuildingCard(BuildingData *building, int price, bool canBePurchased, bool isOnMap);
 	// The chest, or a payout without one, gets its turn on the chest screen.
-	void CreateTreasureCollect(TreasureData *td);
+	void CreateTreasureCollect(TreasureData *chest);
 	void DisposeTreasureCollect();
 	void CreateLegalMenu();
 	void loadUIRoot();
@@ -225,25 +225,25 @@ public:
 	void CreateMenuConfirmRateMe();
 	void CreateMenuAskForConnectToCloud();
 	void CreateMenuRestoreBackupSavegame();
-	void CreateMenuConfirmReskillEmployee(EmployeeData *ed);
-	void CreateMenuConfirmBuyEmployeeFromCard(EmployeeData *ed);
-	void CreateMenuConfirmUseSuperTraderImprovement(EmployeeData *ed);
-	void CreateMenuConfirmBuyEmployeeSlotForDiamonds(BuildingData *bd);
-	void CreateMenuConfirmBuyRoyalUpgrade(EmployeeData *ed);
-	void CreateMenuConfirmRestartQuest(QuestData *qd);
-	void CreateMenuConfirmQuestChangeFree(QuestData *qd);
-	void CreateMenuConfirmQuestChangePaid(QuestData *qd);
+	void CreateMenuConfirmReskillEmployee(EmployeeData *employee);
+	void CreateMenuConfirmBuyEmployeeFromCard(EmployeeData *employee);
+	void CreateMenuConfirmUseSuperTraderImprovement(EmployeeData *employee);
+	void CreateMenuConfirmBuyEmployeeSlotForDiamonds(BuildingData *building);
+	void CreateMenuConfirmBuyRoyalUpgrade(EmployeeData *employee);
+	void CreateMenuConfirmRestartQuest(QuestData *quest);
+	void CreateMenuConfirmQuestChangeFree(QuestData *quest);
+	void CreateMenuConfirmQuestChangePaid(QuestData *quest);
 	void CreateMenuConfirmMysteryPaid(int secondsToOpen);
-	void CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, QuestData *qd);
-	void CreateMenuConfirmOpenChest(TreasureData *td);
-	void CreateMenuCantOpenChest(TreasureData *td);
-	void CreateMenuConfirmFinishQuestWithoutLoot(QuestData *qd);
+	void CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, QuestData *quest);
+	void CreateMenuConfirmOpenChest(TreasureData *chest);
+	void CreateMenuCantOpenChest(TreasureData *chest);
+	void CreateMenuConfirmFinishQuestWithoutLoot(QuestData *quest);
 	void CreateMenuConfirmBuyOffer(Offer *offer);
 	void CreateMenuConfirmBuyOfferCantAfford(Offer *offer);
 	void CreateMenuRefillUnicorns();
-	void CreateMenuConfirmSetBoss(InventoryItemData *iid);
+	void CreateMenuConfirmSetBoss(InventoryItemData *item);
 	void CreateLanguageConfirmMenu(int languageID);
-	void CreateDeleteItemMenu(BuildingData *bd);
+	void CreateDeleteItemMenu(BuildingData *building);
 	static int GetDiamondsToOpen(int seconds);
 	// Where players rate the game, or nothing.
 	static std::string GetRatingPage();
@@ -261,7 +261,7 @@ public:
 	// The town itself is on screen: its tab, and no building menu over it.
 	bool IsCityTabActive() const;
 	bool IsMenuForgeActive() const;
-	bool IsMenuForgeActive(const BuildingData *bd) const;
+	bool IsMenuForgeActive(const BuildingData *building) const;
 	BuildingData *GetMenuForgeBuilding() const;
 	// The building menu, shown or hidden, or none.
 	MenuForge *GetMenuForge() const;

@@ -22,8 +22,8 @@ static ScrollableMenu *FindTabMenu(const Screens &screens) {
 	return nullptr;
 }
 
-void GameManager::CreateTreasureCollect(TreasureData *td) {
-	playerData->treasureRoom->QueueTreasure(td);
+void GameManager::CreateTreasureCollect(TreasureData *chest) {
+	playerData->treasureRoom->QueueTreasure(chest);
 	OpenNextTreasure();
 }
 

@@ -118,35 +118,36 @@ void GameManager::CreateMenuRestoreBackupSavegame() {
 		EventType::GAME_EVENT_ACCEPT_RESTORE_BACKUP_SAVEGAME, {});
 }
 
-void GameManager::CreateMenuConfirmReskillEmployee(EmployeeData *ed) {
+void GameManager::CreateMenuConfirmReskillEmployee(EmployeeData *employee) {
 	AskDangerous(GetText("CONFIRM_RESET_IMPROVEMENTS"), GetText("CONFIRM_RESET_IMPROVEMENTS_DESC"), "CONFIRM_RESET",
-		EventType::GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, ed);
+		EventType::GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, employee);
 }
 
 // Some of the best employees can be had with a free pick.
-void GameManager::CreateMenuConfirmBuyEmployeeFromCard(EmployeeData *ed) {
-	if(ed->IsFreePick())
+void GameManager::CreateMenuConfirmBuyEmployeeFromCard(EmployeeData *employee) {
+	if(employee->IsFreePick())
 		AskPlain(GetText("CONFIRM_FREE_PICK_SUPER_TRADER"), GetText("CONFIRM_FREE_PICK_SUPER_TRADER_DESC"),
-			"CONFIRM_FREE_PICK_SUPER_TRADER_CONFIRM", EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, ed);
+			"CONFIRM_FREE_PICK_SUPER_TRADER_CONFIRM", EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM,
+			employee);
 	else
-		AskPaid(GetText("CONFIRM_BUY_EMPLOYEE"), GetText(ed->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS
-			? "NOT_IN_YOUR_TEAM_NOT_IN_A_CHEST" : "CONFIRM_BUY_EMPLOYEE_DESC"), ed->GetInstantUnlockCost(),
-			EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, ed);
+		AskPaid(GetText("CONFIRM_BUY_EMPLOYEE"), GetText(employee->qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS
+			? "NOT_IN_YOUR_TEAM_NOT_IN_A_CHEST" : "CONFIRM_BUY_EMPLOYEE_DESC"), employee->GetInstantUnlockCost(),
+			EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_CONFIRM, employee);
 }
 
-void GameManager::CreateMenuConfirmUseSuperTraderImprovement(EmployeeData *ed) {
+void GameManager::CreateMenuConfirmUseSuperTraderImprovement(EmployeeData *employee) {
 	if(playerData->stImprovementsAvailable <= 0)
 		return;
 	AskPlain(GetText("SUPER_TRADER_IMPROVEMENT", {{"$NUMBER", playerData->stImprovementsAvailable}}),
 		GetText("SUPER_TRADER_IMPROVEMENT_DESC"), "SUPER_TRADER_IMPROVEMENT_CONFIRM",
-		EventType::GAME_EVENT_CONFIRM_USE_SUPER_TRADER_IMPROVEMENT, ed);
+		EventType::GAME_EVENT_CONFIRM_USE_SUPER_TRADER_IMPROVEMENT, employee);
 }
 
-void GameManager::CreateMenuConfirmBuyEmployeeSlotForDiamonds(BuildingData *bd) {
+void GameManager::CreateMenuConfirmBuyEmployeeSlotForDiamonds(BuildingData *building) {
 	const int price = buildingManager->GetPriceForAdditionalCastleSlot();
 	AskPaid(GetText("SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM"),
 		GetText("SPACE_FOR_EMPLOYEES_CASTLE_CONFIRM_DESC", {{"$NUMBER", price}}), price,
-		EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM, bd);
+		EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM, building);
 }
 
 // What the next level of a royal employee brings, by the kind of his effect.
@@ -170,38 +171,39 @@ static std::string RoyalPreview(int employeeID) {
 	return "";
 }
 
-void GameManager::CreateMenuConfirmBuyRoyalUpgrade(EmployeeData *ed) {
-	const int price = employeeManager->GetRoyalLevelMaxDiamondCost(ed);
-	if(ed->qualityLevel != EmployeeData::QUALITY_ROYAL || ed->royalMaxLevel <= 1 || ed->level >= ed->royalMaxLevel
-			|| price <= 0)
+void GameManager::CreateMenuConfirmBuyRoyalUpgrade(EmployeeData *employee) {
+	const int price = employeeManager->GetRoyalLevelMaxDiamondCost(employee);
+	if(employee->qualityLevel != EmployeeData::QUALITY_ROYAL || employee->royalMaxLevel <= 1
+			|| employee->level >= employee->royalMaxLevel || price <= 0)
 		return;
 	AskPaid(GetText("CONFIRM_BUY_ROYAL_UPGRADE"),
-		FillAll(RoyalPreview(ed->uniqueID) + GetText("CONFIRM_BUY_ROYAL_UPGRADE_DESC"),
-		{{"$NUMBER1", GetFloatText(ed->GetRoyalEffect(ed->level))},
-			{"$NUMBER2", GetFloatText(ed->GetRoyalEffect(ed->level + 1))}, {"$NUMBER", price}}),
-		price, EventType::GAME_EVENT_BUY_ROYAL_UPGRADE_CONFIRM, ed);
+		FillAll(RoyalPreview(employee->uniqueID) + GetText("CONFIRM_BUY_ROYAL_UPGRADE_DESC"),
+		{{"$NUMBER1", GetFloatText(employee->GetRoyalEffect(employee->level))},
+			{"$NUMBER2", GetFloatText(employee->GetRoyalEffect(employee->level + 1))}, {"$NUMBER", price}}),
+		price, EventType::GAME_EVENT_BUY_ROYAL_UPGRADE_CONFIRM, employee);
 }
 
-void GameManager::CreateMenuConfirmRestartQuest(QuestData *qd) {
+void GameManager::CreateMenuConfirmRestartQuest(QuestData *quest) {
 	AskPlain(GetText("CONFIRM_RESET_QUEST"), GetText("CONFIRM_RESET_QUEST_DESC"), "CONFIRM_RESET",
-		EventType::GAME_EVENT_CONFIRM_RESTART_QUEST, qd);
+		EventType::GAME_EVENT_CONFIRM_RESTART_QUEST, quest);
 }
 
 static int HoursBetweenQuestChanges() {
 	return QuestManager::QuestChangeDuration() / 60;
 }
 
-void GameManager::CreateMenuConfirmQuestChangeFree(QuestData *qd) {
+void GameManager::CreateMenuConfirmQuestChangeFree(QuestData *quest) {
 	AskPlain(GetText("CONFIRM_CHANGE_QUEST"),
-		GetText("CONFIRM_CHANGE_QUEST_FREE", {{"$NUMBER", HoursBetweenQuestChanges()}}), "CONFIRM_CHANGE_QUEST_ACCEPT", EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_FREE, qd);
+		GetText("CONFIRM_CHANGE_QUEST_FREE", {{"$NUMBER", HoursBetweenQuestChanges()}}), "CONFIRM_CHANGE_QUEST_ACCEPT",
+		EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_FREE, quest);
 }
 
-void GameManager::CreateMenuConfirmQuestChangePaid(QuestData *qd) {
+void GameManager::CreateMenuConfirmQuestChangePaid(QuestData *quest) {
 	const int seconds = questManager->GetSecondsToNextChangeQuest();
 	const int price = GetDiamondsToSkip(seconds);
 	AskPaid(GetText("CONFIRM_CHANGE_QUEST"), GetText("CONFIRM_CHANGE_QUEST_PAID", {{"$NUMBER1", HoursBetweenQuestChanges()},
 			{"$NUMBER2", CountdownToLongString(seconds)}, {"$NUMBER3", price}}),
-		price, EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID, qd);
+		price, EventType::GAME_EVENT_CONFIRM_CHANGE_QUEST_PAID, quest);
 }
 
 void GameManager::CreateMenuConfirmMysteryPaid(int secondsToOpen) {
@@ -211,33 +213,33 @@ void GameManager::CreateMenuConfirmMysteryPaid(int secondsToOpen) {
 		price, EventType::GAME_EVENT_CONFIRM_START_MYSTERY_BOX_PAID, {});
 }
 
-void GameManager::CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, QuestData *qd) {
+void GameManager::CreateMenuConfirmSuperTraderChallengePaid(int secondsToOpen, QuestData *quest) {
 	const int price = GetDiamondsToSkip(secondsToOpen);
 	AskPaid(GetText("CONTINUE_SUPER_TRADER_CHALLENGE"), GetText("SUPER_TRADER_CHALLENGE_NOT_READY",
 			{{"$NUMBER1", CountdownToLongString(secondsToOpen)}, {"$NUMBER2", price}}),
-		price, EventType::GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID, qd);
+		price, EventType::GAME_EVENT_CONFIRM_START_SUPER_TRADER_CHALLENGE_PAID, quest);
 }
 
-void GameManager::CreateMenuConfirmOpenChest(TreasureData *td) {
-	const int seconds = td->GetSecondsToOpen();
+void GameManager::CreateMenuConfirmOpenChest(TreasureData *chest) {
+	const int seconds = chest->GetSecondsToOpen();
 	const int price = GetDiamondsToOpen(seconds);
 	AskPaid(GetText("CONFIRM_OPEN_CHEST_PAID"), GetText("CONFIRM_OPEN_CHEST_PAID_DESC",
 			{{"$NUMBER1", CountdownToLongString(seconds)}, {"$NUMBER2", price}}),
-		price, EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, td);
+		price, EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, chest);
 }
 
-void GameManager::CreateMenuCantOpenChest(TreasureData *td) {
-	const int price = GetDiamondsToOpen(td->GetSecondsToOpen());
+void GameManager::CreateMenuCantOpenChest(TreasureData *chest) {
+	const int price = GetDiamondsToOpen(chest->GetSecondsToOpen());
 	AskPaid(GetText("CONFIRM_OPEN_CHEST_PAID"), GetText("CONFIRM_OPEN_CHEST_BUISY", {{"$NUMBER", price}}), price,
-		EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, td);
+		EventType::GAME_EVENT_OPEN_CHEST_WITH_DIAMONDS, chest);
 }
 
-void GameManager::CreateMenuConfirmFinishQuestWithoutLoot(QuestData *qd) {
-	const int xp = qd->GetXpReward();
-	const int honor = qd->GetHonorPointsReward();
+void GameManager::CreateMenuConfirmFinishQuestWithoutLoot(QuestData *quest) {
+	const int xp = quest->GetXpReward();
+	const int honor = quest->GetHonorPointsReward();
 	AskDangerous(GetText("CONFIRM_TREASURE_FULL"), honor <= 0 ? GetText("CONFIRM_TREASURE_FULL_DESC", {{"$NUMBER", xp}})
 		: GetText("CONFIRM_TREASURE_FULL_HONOR_DESC", {{"$NUMBER1", xp}, {"$NUMBER2", honor}}),
-		"CONFIRM_FINISH", EventType::GAME_EVENT_CONFIRM_FINISH_QUEST, qd);
+		"CONFIRM_FINISH", EventType::GAME_EVENT_CONFIRM_FINISH_QUEST, quest);
 }
 
 void GameManager::CreateMenuConfirmBuyOffer(Offer *offer) {
@@ -272,10 +274,10 @@ void GameManager::CreateMenuRefillUnicorns() {
 	}
 }
 
-void GameManager::CreateMenuConfirmSetBoss(InventoryItemData *iid) {
+void GameManager::CreateMenuConfirmSetBoss(InventoryItemData *item) {
 	AskPlain(GetText("BOSS_CONFIRM"), achievementManager->statueLevel <= 0 ? GetText("BOSS_CONFIRM_DESC")
-		: GetText("BOSS_CONFIRM_HONOR_DESC", {{"$NUMBER", iid->level}}), "BOSS_CONFIRM_SET",
-		EventType::GAME_EVENT_CONFIRM_SET_BOSS, iid);
+		: GetText("BOSS_CONFIRM_HONOR_DESC", {{"$NUMBER", item->level}}), "BOSS_CONFIRM_SET",
+		EventType::GAME_EVENT_CONFIRM_SET_BOSS, item);
 }
 
 void GameManager::CreateLanguageConfirmMenu(int languageID) {
@@ -284,14 +286,14 @@ void GameManager::CreateLanguageConfirmMenu(int languageID) {
 		languageID);
 }
 
-void GameManager::CreateDeleteItemMenu(BuildingData *bd) {
-	const BuildingGroup group = bd ? bd->bGroup : BuildingGroup::NONE;
+void GameManager::CreateDeleteItemMenu(BuildingData *building) {
+	const BuildingGroup group = building ? building->bGroup : BuildingGroup::NONE;
 	const bool isDungeon = group == BuildingGroup::DUNGEON, isFarm = group == BuildingGroup::MONSTER_FARM;
 	if(Handle<MenuConfirm> menu = Ask(
 			GetText(isDungeon ? "DELETE_DUNGEON_ITEMS_HEADER" : isFarm ? "DELETE_MONSTER_HEADER" : "DELETE_ITEMS_HEADER"),
 			GetText(isDungeon ? "DELETE_DUNGEON_ITEMS_DESC" : isFarm ? "DELETE_MONSTER_DESC" : "DELETE_ITEMS_DESC"))) {
-		menu->SetLevelSelect(bd);
-		menu->SetAcceptButton(GetText("DELETE_ITEMS_CONFIRM"), EventType::GAME_EVENT_DELETE_ITEMS_CONFIRM, bd);
+		menu->SetLevelSelect(building);
+		menu->SetAcceptButton(GetText("DELETE_ITEMS_CONFIRM"), EventType::GAME_EVENT_DELETE_ITEMS_CONFIRM, building);
 		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
 	}
 }

@@ -95,14 +95,14 @@ void GameManager::ReturnToTown() {
 // --- Building menu
 
 // One menu serves all buildings; it is made with the first and then filled anew.
-void GameManager::UpdateOrCreateBuildingMenu(BuildingData *bd, bool show) {
-	menuBuildingData = Share(bd);
+void GameManager::UpdateOrCreateBuildingMenu(BuildingData *building, bool show) {
+	menuBuildingData = Share(building);
 	if(const auto menu = screens->Make<MenuForge>(ScreenKind::BUILDING_MENU)) {
-		menu->SetBuildingData(bd);
+		menu->SetBuildingData(building);
 		menu->Create(InputControlManager::SCROLLABLE_MENU_Z);
 	} else {
 		screens->Show(ScreenKind::BUILDING_MENU, show);
-		GetMenuForge()->UpdateComponents(bd);
+		GetMenuForge()->UpdateComponents(building);
 	}
 	if(!show) {
 		HideBuildingMenu();
@@ -139,9 +139,9 @@ void GameManager::CreateConfigMenu() {
 		menu->Create(InputControlManager::CONFIG_SELECTION_Z);
 }
 
-void GameManager::CreateBuildingSelectMenu(int, int, BuildingData *bd) {
+void GameManager::CreateBuildingSelectMenu(int, int, BuildingData *building) {
 	if(const auto menu = screens->Make<MenuBuildingSelect>(ScreenKind::BUILDING_SELECT)) {
-		menu->SetBuildingData(bd);
+		menu->SetBuildingData(building);
 		menu->Create(InputControlManager::BUILDING_SELECTION_Z);
 	}
 }
@@ -155,9 +155,9 @@ void GameManager::CreateHeroListMenu(HeroData *focus) {
 	}
 }
 
-void GameManager::CreateEmployeeSelectMenu(BuildingData *bd, int slot, int inSlotSelection) {
+void GameManager::CreateEmployeeSelectMenu(BuildingData *building, int slot, int inSlotSelection) {
 	if(const auto menu = screens->Make<MenuEmployeeSelect>(ScreenKind::EMPLOYEE_SELECT)) {
-		menu->SetData(bd, slot, inSlotSelection);
+		menu->SetData(building, slot, inSlotSelection);
 		menu->Create(InputControlManager::EMPLOYEE_SELECTION_Z);
 	}
 }
@@ -215,27 +215,28 @@ void GameManager::SetHeroSelectOverlayVisible(bool visible) {
 	overlay->SetActive(visible);
 }
 
-void GameManager::CreateEmployeeCard(EmployeeData *ed, BuildingData *bd, int slot, EmployeeCardOption option) {
+void GameManager::CreateEmployeeCard(EmployeeData *employee, BuildingData *building, int slot, EmployeeCardOption option) {
 	const auto card = screens->Make<EmployeeCard>(ScreenKind::EMPLOYEE_CARD);
 	if(!card)
 		return;
 	if(option == EmployeeCardOption::BUY)
-		card->SetBuyOption(ed);
+		card->SetBuyOption(employee);
 	else if(option == EmployeeCardOption::SELECT)
-		card->SetSelectOption(bd, slot);
-	card->Create(ed);
+		card->SetSelectOption(building, slot);
+	card->Create(employee);
 }
 
-void GameManager::CreateEmployeeCard(EmployeeData *ed) {
-	CreateEmployeeCard(ed, nullptr, -1, ed->employeeCollected ? EmployeeCardOption::NONE : EmployeeCardOption::BUY);
+void GameManager::CreateEmployeeCard(EmployeeData *employee) {
+	CreateEmployeeCard(employee, nullptr, -1, employee->employeeCollected ? EmployeeCardOption::NONE
+		: EmployeeCardOption::BUY);
 }
 
-void GameManager::CreateEmployeeCardFromSelectScreen(EmployeeData *ed, BuildingData *bd, int slot, int,
+void GameManager::CreateEmployeeCardFromSelectScreen(EmployeeData *employee, BuildingData *building, int slot, int,
 		EmployeeCardOption option) {
-	CreateEmployeeCard(ed, bd, slot, option);
+	CreateEmployeeCard(employee, building, slot, option);
 }
 
-void GameManager::CreateBuildingCard(BuildingData *bd, int price, bool canBePurchased, bool isOnMap) {
+void GameManager::CreateBuildingCard(BuildingData *building, int price, bool canBePurchased, bool isOnMap) {
 	const auto card = screens->Make<BuildingCard>(ScreenKind::BUILDING_CARD);
 	if(!card)
 		return;
@@ -243,7 +244,7 @@ void GameManager::CreateBuildingCard(BuildingData *bd, int price, bool canBePurc
 		card->SetBuyOption(price);
 	if(isOnMap)
 		card->SetOnMapOption();
-	card->Create(bd);
+	card->Create(building);
 }
 
 void GameManager::SetPurchasePending(bool isPending) {
@@ -287,8 +288,8 @@ bool GameManager::IsMenuForgeActive() const {
 	return GetCurrentTab() == BottomBarManager::TAB_MY_CITY && IsOpen(ScreenKind::BUILDING_MENU);
 }
 
-bool GameManager::IsMenuForgeActive(const BuildingData *bd) const {
-	return IsMenuForgeActive() && bd == menuBuildingData.get();
+bool GameManager::IsMenuForgeActive(const BuildingData *building) const {
+	return IsMenuForgeActive() && building == menuBuildingData.get();
 }
 
 BuildingData *GameManager::GetMenuForgeBuilding() const {

@@ -46,17 +46,17 @@ void PlayerData::Init() {
 	heroMaxGold.assign(MAX_HERO_GOLD_HISTORY_TRACKING_SIZE, 0);
 }
 
-void PlayerData::SetGold(int g) {
-	gold = g;
+void PlayerData::SetGold(int amount) {
+	gold = amount;
 	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_GOLD);
 }
 
 // Earned gold gets the bonus of the achievements, and counts twice in a time of double gold. What exceeds the purse is lost,
 // unless it comes from the shop.
-void PlayerData::AddGold(int g, bool shopGold) {
+void PlayerData::AddGold(int amount, bool shopGold) {
 	const AchievementManager &achievements = Achievements();
-	const int64_t bonus = int64_t{g} * achievements.GetAchievementReward(AchievementReward::BONUS_GOLD) / 100;
-	const int gain = static_cast<int>(std::min<int64_t>(g + bonus, GameManager::MAX_GOLD));
+	const int64_t bonus = int64_t{amount} * achievements.GetAchievementReward(AchievementReward::BONUS_GOLD) / 100;
+	const int gain = static_cast<int>(std::min<int64_t>(amount + bonus, GameManager::MAX_GOLD));
 	if(bonusGoldActive && !shopGold) {
 		bonusGoldPayoutDelay = 0;
 		bonusGold += gain;
@@ -64,27 +64,27 @@ void PlayerData::AddGold(int g, bool shopGold) {
 	ReceiveGold(gain, shopGold);
 }
 
-void PlayerData::AddBonusGold(int g) {
-	bonusGold -= g;
-	ReceiveGold(g, false);
+void PlayerData::AddBonusGold(int amount) {
+	bonusGold -= amount;
+	ReceiveGold(amount, false);
 }
 
-void PlayerData::ReceiveGold(int g, bool shopGold) {
-	const int64_t sum = int64_t{gold} + g;
+void PlayerData::ReceiveGold(int amount, bool shopGold) {
+	const int64_t sum = int64_t{gold} + amount;
 	gold = static_cast<int>(shopGold ? sum : std::min<int64_t>(sum, std::max(gold, GameManager::MAX_GOLD)));
-	Employees().UpdateRoyalProgress(EmployeeManager::ROYAL_TREASURE, g);
-	Achievements().OnGoldEarned(g, shopGold);
+	Employees().UpdateRoyalProgress(EmployeeManager::ROYAL_TREASURE, amount);
+	Achievements().OnGoldEarned(amount, shopGold);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_GOLD);
 }
 
-void PlayerData::RemoveGold(int g) {
-	gold -= g;
+void PlayerData::RemoveGold(int amount) {
+	gold -= amount;
 	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_GOLD);
 }
 
-void PlayerData::RemoveDiamonds(int d) {
-	diamonds -= d;
-	diamondsSpent += d;
+void PlayerData::RemoveDiamonds(int amount) {
+	diamonds -= amount;
+	diamondsSpent += amount;
 }
 
 void PlayerData::AddBonusGoldTime(float seconds) {

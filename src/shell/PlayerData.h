@@ -39,13 +39,13 @@ public:
 
 	// --- Gold and diamonds. Callers test first whether the player can pay.
 	int GetGold() const { return gold; }
-	void SetGold(int g);
-	void AddGold(int g, bool shopGold = false);
-	void RemoveGold(int g);
-	void RemoveDiamonds(int d);
+	void SetGold(int amount);
+	void AddGold(int amount, bool shopGold = false);
+	void RemoveGold(int amount);
+	void RemoveDiamonds(int amount);
 	void AddBonusGoldTime(float seconds);
 	int GetBonusGoldTimeRemaining() const;
-	void AddBonusGold(int g);
+	void AddBonusGold(int amount);
 	void SetDailyChallengeData(int gold, int goldBonusPerc, InventoryItem bossMonsterKind, int bossMonsterLevel,
 		int bossMonsterBonusLevel, int treasure, int treasureBonus, int score);
 
@@ -63,16 +63,16 @@ public:
 	void DoLevelUp();
 
 	// --- The unicorn's energy and food
-	void AddUnicornSend(int u);
+	void AddUnicornSend(int amount);
 	void SendUnicorn();
 	void UpdateUnicornMaxCoolDownTime();
 	void UpdateSendUnicornMax();
-	void AddUnicornFood(int u);
+	void AddUnicornFood(int amount);
 
 	// --- Heroes and bosses
 	void AddBonusMaxHero();
 	void AddHero();
-	void RemoveHero(HeroData *hd);
+	void RemoveHero(HeroData *hero);
 	int GetAverageHeroGoldSpent() const;
 	int GetAverageHeroGoldMax() const;
 	void AddToMonsterPool(InventoryItem kind, int level);
@@ -257,7 +257,7 @@ public:
 	PaidOrders orders;
 
 private:
-	void ReceiveGold(int g, bool shopGold);
+	void ReceiveGold(int amount, bool shopGold);
 	void UpdateBonusGold();
 	int GetCheckSum() const;
 	void GiveBackUnicorn();

@@ -47,8 +47,8 @@ int64_t PlayerData::GetXPForLevel(int level) {
 
 int64_t PlayerData::GetTotalXPForLevel(int level) {
 	int64_t total = 0;
-	for(int l = 1; l <= level; ++l)
-		total += GetXPForLevel(l);
+	for(int forLevel = 1; forLevel <= level; ++forLevel)
+		total += GetXPForLevel(forLevel);
 	return total;
 }
 
@@ -220,8 +220,8 @@ void PlayerData::RegenerateEnergy() {
 		sendUnicornStartTime = GameManager::Now();
 }
 
-void PlayerData::AddUnicornSend(int u) {
-	sendUnicorn += u;
+void PlayerData::AddUnicornSend(int amount) {
+	sendUnicorn += amount;
 }
 
 // Food stands in for energy that is used up.
@@ -254,10 +254,10 @@ void PlayerData::UpdateSendUnicornMax() {
 		+ Achievements().GetAchievementReward(AchievementReward::BONUS_UNICORN_ENERGY);
 }
 
-void PlayerData::AddUnicornFood(int u) {
+void PlayerData::AddUnicornFood(int amount) {
 	HintManager &hints = Hints();
-	unicornFood += u;
-	if(u > 0 && hints.IsHintAvailable(HintType::HINT_UNICORN_FOOD))
+	unicornFood += amount;
+	if(amount > 0 && hints.IsHintAvailable(HintType::HINT_UNICORN_FOOD))
 		hints.QueueHint(HintType::HINT_UNICORN_FOOD, 1);
 }
 
@@ -273,11 +273,11 @@ void PlayerData::AddHero() {
 	Achievements().UpdateSpecialFemaleAchievementResult();
 }
 
-void PlayerData::RemoveHero(HeroData *hd) {
+void PlayerData::RemoveHero(HeroData *hero) {
 	--heroCount;
 	const int slot = heroesLeft % MAX_HERO_GOLD_HISTORY_TRACKING_SIZE;
-	heroMaxGold[slot] = hd->goldMax;
-	heroGoldSpent[slot] = std::max(hd->goldMax - hd->gold, 0);
+	heroMaxGold[slot] = hero->goldMax;
+	heroGoldSpent[slot] = std::max(hero->goldMax - hero->gold, 0);
 	++heroesLeft;
 	Achievements().UpdateSpecialFemaleAchievementResult();
 }

@@ -151,14 +151,14 @@ void SoundManager::CheckForUpdateBGMVolume(SFX sfx) {
 	musicVolumeReduceTimer = sfx == SFX::QUEST_START ? 1.75f : 2.75f;
 }
 
-void SoundManager::PlayHeroSound(HeroData *hd, bool isPositive) {
+void SoundManager::PlayHeroSound(HeroData *hero, bool isPositive) {
 	static constexpr SFX VOICES[][3] = {{SFX::HUMAN_MALE_1A, SFX::HUMAN_MALE_1B, SFX::HUMAN_MALE_2},
 		{SFX::HUMAN_FEMALE_1A, SFX::HUMAN_FEMALE_1B, SFX::HUMAN_FEMALE_2}, {SFX::ELF_1A, SFX::ELF_1B, SFX::ELF_2},
 		{SFX::DWARF_1A, SFX::DWARF_1B, SFX::DWARF_2}};
 	if(!GameManager::SOUNDS_ENABLED)
 		return;
-	const int voice = hd->heroRace == HeroRace::DWARF ? 3 : hd->heroRace == HeroRace::ELF ? 2
-		: hd->heroGender == HeroGender::FEMALE ? 1 : 0;
+	const int voice = hero->heroRace == HeroRace::DWARF ? 3 : hero->heroRace == HeroRace::ELF ? 2
+		: hero->heroGender == HeroGender::FEMALE ? 1 : 0;
 	PlaySFX(VOICES[voice][isPositive ? Chance::Looks().Range(0, 2) : 2]);
 }
 

@@ -34,7 +34,7 @@ public:
 	void OnEventReceived(const GameEvent &event) override;
 
 	void PlaySFX(SFX sfx);
-	void PlayHeroSound(HeroData *hd, bool isPositive);
+	void PlayHeroSound(HeroData *hero, bool isPositive);
 	void PlayLevelUp();
 	void PlayTreasureCollect();
 	void StopMusic();

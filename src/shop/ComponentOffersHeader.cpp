@@ -19,17 +19,17 @@ static constexpr float TIMER_FONT_SIZE = 28;
 static constexpr float GAP = 24;
 static constexpr const char *LONGEST_TIME = " 00:00:00";
 
-void ComponentOffersHeader::Create(float w, float h, int fs, OfferStyle os, const std::string &title,
+void ComponentOffersHeader::Create(float width, float newHeight, int letterSize, OfferStyle style, const std::string &title,
 		const std::string &timerLabel) {
-	height = h;
-	fontSize = fs;
-	offerStyle = os;
+	height = newHeight;
+	fontSize = letterSize;
+	offerStyle = style;
 	timerTextString = timerLabel;
-	titleWidth = w;
+	titleWidth = width;
 	if(offerStyle != OfferStyle::NO_COUNTDOWN) {
 		// The statue's box is the only bright one.
 		const float grey = offerStyle == OfferStyle::STATUE ? 0.1f : 0.9f;
-		timerText = Elements::AddText(object, timerTextString + LONGEST_TIME, {w, height / 2, -0.1f},
+		timerText = Elements::AddText(object, timerTextString + LONGEST_TIME, {width, height / 2, -0.1f},
 			{.size = TIMER_FONT_SIZE, .alignment = TextAlignment::RIGHT, .face = {grey, grey, grey, 1},
 			.outline = {0, 0, 0, 0}, .prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
 		titleWidth -= Elements::TextWidth(*timerText) + GAP;

@@ -12,7 +12,8 @@ public:
 	enum class OfferStyle { REGULAR, SPECIAL, NO_COUNTDOWN, BLITZ, STATUE, MYSTERY_BOX, SANTA, SUPER_TRADER };
 
 	// Both texts are translated already; the second one stands before the time.
-	void Create(float w, float h, int fs, OfferStyle os, const std::string &title, const std::string &timerLabel = "");
+	void Create(float width, float height, int letterSize, OfferStyle style, const std::string &title,
+		const std::string &timerLabel = "");
 	void Update(float seconds) override;
 	void SetText(const std::string &title);
 	float GetHeight() const override { return height; }

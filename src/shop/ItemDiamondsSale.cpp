@@ -21,8 +21,8 @@ static constexpr float BUTTON_HEIGHT = 80;
 static constexpr float BAR_WIDTH = ItemDiamondsSale::WIDTH - 2 * SPACER;
 static constexpr float PICTURE_SCALE = 0.825f;
 
-void ItemDiamondsSale::Create(const std::string &product, int number, float tz, float sc) {
-	BaseItem::Create(WIDTH, HEIGHT, tz);
+void ItemDiamondsSale::Create(const std::string &product, int number, float touchDepth, float scale) {
+	BaseItem::Create(WIDTH, HEIGHT, touchDepth);
 	const IAPManager::ProductInfo &pack = *IAPManager::GetProduct(product);
 	amount = pack.count;
 	price = pack.otherPrice;
@@ -31,7 +31,7 @@ void ItemDiamondsSale::Create(const std::string &product, int number, float tz, 
 	const float pictureHeight = diamondGFX->GetSprite().Size().y * PICTURE_SCALE;
 	diamondGFX->SetPosition(WIDTH / 2, BUTTON_HEIGHT + SPACER + pictureHeight / 2 + 8, -0.1f);
 	AddAmount(pictureHeight + BUTTON_HEIGHT + 3 * SPACER);
-	AddPriceButton(product, sc);
+	AddPriceButton(product, scale);
 }
 
 void ItemDiamondsSale::AddAmount(float y) {
@@ -40,7 +40,7 @@ void ItemDiamondsSale::AddAmount(float y) {
 	Elements::AddSprite(object, "GFX/HUD/diamond", {WIDTH / 2 + Elements::TextWidth(*number) / 2 + 8, y + 1, -0.1f}, 0.375f);
 }
 
-void ItemDiamondsSale::AddPriceButton(const std::string &product, float sc) {
+void ItemDiamondsSale::AddPriceButton(const std::string &product, float scale) {
 	const Handle<DefaultButton> button = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
 	button->object->SetParent(object);
 	button->object->SetPosition(SPACER, SPACER, -0.1f);
@@ -52,7 +52,7 @@ void ItemDiamondsSale::AddPriceButton(const std::string &product, float sc) {
 	else
 		Elements::AddText(bar->object, IAPManager::GetPriceString(product), {BAR_WIDTH / 2, BUTTON_HEIGHT / 2, -0.1f},
 			{.size = 34, .alignment = TextAlignment::CENTER, .maxWidth = BAR_WIDTH - 2 * SPACER});
-	button->CreateDynamic(bar->object, BAR_WIDTH, BUTTON_HEIGHT, sc, touchZ + 1);
+	button->CreateDynamic(bar->object, BAR_WIDTH, BUTTON_HEIGHT, scale, touchZ + 1);
 	button->SetClickEvent(EventType::GAME_EVENT_BUY_DIAMONDS_START, amount, price);
 	button->AddSwitchableComponent(bar->object);
 }

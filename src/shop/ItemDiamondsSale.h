@@ -12,14 +12,14 @@ public:
 
 	using BaseItem::Create;
 	// Packs are numbered from 1, the smallest first.
-	void Create(const std::string &product, int number, float tz, float sc);
+	void Create(const std::string &product, int number, float touchDepth, float scale);
 	int GetAmount() const { return amount; }
 	// The pack was bought.
 	void ShowDiamonds() const;
 
 private:
 	void AddAmount(float y);
-	void AddPriceButton(const std::string &product, float sc);
+	void AddPriceButton(const std::string &product, float scale);
 	void AddVorlinds(SceneObject *bar) const;
 
 	Handle<SceneObject> diamondGFX;

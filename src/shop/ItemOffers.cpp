@@ -82,10 +82,10 @@ static SceneObject *AddHolder(SceneObject *parent) {
 	return holder;
 }
 
-void ItemOffers::Create(const std::shared_ptr<Offer> &o, float tz, float sc, bool isGrowing) {
-	BaseItem::Create(WIDTH, HEIGHT, tz);
-	offer = o;
-	scale = sc;
+void ItemOffers::Create(const std::shared_ptr<Offer> &newOffer, float touchDepth, float touchScale, bool isGrowing) {
+	BaseItem::Create(WIDTH, HEIGHT, touchDepth);
+	offer = newOffer;
+	scale = touchScale;
 	size = isGrowing ? 0 : 1;
 	contentHolder = AddHolder(object);
 	contentHolder->SetPosition(WIDTH / 2, HEIGHT / 2, 0);

@@ -18,7 +18,7 @@ public:
 
 	using BaseItem::Create;
 	// A tile that takes the place of another one grows from nothing.
-	void Create(const std::shared_ptr<Offer> &o, float tz, float sc, bool isGrowing);
+	void Create(const std::shared_ptr<Offer> &newOffer, float touchDepth, float scale, bool isGrowing);
 	void Update(float seconds) override;
 	// It shrinks away; whoever asked for that removes it.
 	void SetScaleDown() { scaleDown = true; }

@@ -93,7 +93,7 @@ public:
 	bool OnPress(float x, float y) override;
 	bool OnPressCanceled(float, float) override { return true; }
 	bool OnMove(float dx, float dy, float dt) override;
-	bool OnPinchZoom(float d, float dt, float scale) override;
+	bool OnPinchZoom(float zoom, float dt, float scale) override;
 	// Here the wheel zooms.
 	bool OnScroll(float, float) override { return true; }
 	void MoveCityPosition(float difX, float difY);

@@ -116,8 +116,8 @@ bool CityMapManager::OnMoveStop(float, float) {
 	return true;
 }
 
-bool CityMapManager::OnPinchZoom(float d, float dt, float scale) {
-	AddTargetCityScale(d * dt, scale);
+bool CityMapManager::OnPinchZoom(float zoom, float dt, float scale) {
+	AddTargetCityScale(zoom * dt, scale);
 	return true;
 }
 

@@ -21,9 +21,9 @@ static constexpr float COIN_ROOM = 56;
 
 float ComponentHeroList::StatusWidth() const { return width - NEED_BAR - STEP - GAP; }
 
-void ComponentHeroList::Create(const HeroData *focus, float w, float sc) {
+void ComponentHeroList::Create(const HeroData *focus, float newWidth, float scale) {
 	const auto &heroes = Heroes().heroList;
-	CreateWindow(w, sc, InputControlManager::HERO_LIST_Z + 2);
+	CreateWindow(newWidth, scale, InputControlManager::HERO_LIST_Z + 2);
 	AddTitle();
 	for(const std::shared_ptr<HeroData> &hero : heroes)
 		AddElement(CreateElement(hero.get()));
@@ -57,28 +57,28 @@ void ComponentHeroList::AddFooterLine(const char *key, int gold, float y) {
 	Elements::FitSprite(*Elements::AddSprite(object, "GFX/HUD/gold", {end + height / 2 + 4, y, -0.1f}), height);
 }
 
-SceneObject *ComponentHeroList::CreateElement(HeroData *hd) {
+SceneObject *ComponentHeroList::CreateElement(HeroData *hero) {
 	static constexpr float TILE = 112, PORTRAIT = 136;
 	SceneObject *row = SceneObject::Create("Hero");
 	const float status = StatusWidth(), middle = STEP + status / 2;
-	const auto addTile = [&](float x, float w) {
+	const auto addTile = [&](float x, float width) {
 		SceneObject *tile = Elements::AddSprite(row, "GFX/HUD/shop_employee_skill_112", {x, 0, -0.1f});
-		tile->SetScale(w / TILE, ROW / TILE, 1);
-		tile->GetSprite().SetColor(hd->cardBackgroundColor);
+		tile->SetScale(width / TILE, ROW / TILE, 1);
+		tile->GetSprite().SetColor(hero->cardBackgroundColor);
 	};
 	addTile(0, ROW);
 	addTile(STEP, status);
-	Elements::AddSprite(row, "GFX/" + hd->miniPortrait, {2 + ROW / 2, 4, -0.2f}, ROW / PORTRAIT);
-	Elements::AddText(row, GetText("LEVEL") + " " + std::to_string(hd->level), {middle, ROW - 4, -0.2f},
+	Elements::AddSprite(row, "GFX/" + hero->miniPortrait, {2 + ROW / 2, 4, -0.2f}, ROW / PORTRAIT);
+	Elements::AddText(row, GetText("LEVEL") + " " + std::to_string(hero->level), {middle, ROW - 4, -0.2f},
 		{.size = 30, .alignment = TextAlignment::TOP});
 	const float coin = 0.3f * ROW;
-	const SceneObject *gold = Elements::AddText(row, GetNumberText(hd->gold), {middle - coin / 2 - 4, 30, -0.2f},
+	const SceneObject *gold = Elements::AddText(row, GetNumberText(hero->gold), {middle - coin / 2 - 4, 30, -0.2f},
 		{.size = 30, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 	Elements::FitSprite(*Elements::AddSprite(row, "GFX/HUD/gold", {middle + Elements::TextWidth(*gold) / 2 + 4, 30, -0.2f}),
 		coin);
 	const Handle<HeroNeedBar> needs = PrefabFactory::Create<HeroNeedBar>(PrefabFactory::HERO_NEED_BAR);
 	needs->object->SetParent(row);
 	needs->object->SetPosition(STEP + status + GAP, 4, -0.1f);
-	needs->CreateNeedBar(hd, NEED, NEED_GAP);
+	needs->CreateNeedBar(hero, NEED, NEED_GAP);
 	return row;
 }

@@ -39,7 +39,7 @@ static void UseUp(BuildingData &building, InventoryItemData &item, int amount) {
 }
 
 // No fight is played: the hero gets the monster and the loot that the dungeon has chosen for him.
-static void SimulateFight(HeroData *hd, BuildingData &dungeon, SimulationEarnings &earnings) {
+static void SimulateFight(HeroData *hero, BuildingData &dungeon, SimulationEarnings &earnings) {
 	const size_t type = static_cast<size_t>(dungeon.bType);
 	const auto earn = [&](int xp, AchievementType achievement, int royal) {
 		++earnings.buildingAPCount[type];
@@ -51,13 +51,13 @@ static void SimulateFight(HeroData *hd, BuildingData &dungeon, SimulationEarning
 	if(const std::shared_ptr<InventoryItemData> monster = dungeon.combatMonsterData;
 			monster && IsMonsterKind(monster->inventoryItem)) {
 		const int xp = static_cast<int>(monster->monsterXP);
-		Quests().TriggerDefeatEvent(hd, monster.get(), xp);
+		Quests().TriggerDefeatEvent(hero, monster.get(), xp);
 		UseUp(dungeon, *monster, 1);
 		earn(xp, AchievementType::DEFEAT_MONSTER, EmployeeManager::ROYAL_COMBAT);
 	}
 	if(const std::shared_ptr<InventoryItemData> loot = dungeon.combatLootData; loot && IsLootKind(loot->inventoryItem)) {
 		const int xp = static_cast<int>(loot->lootAP);
-		Quests().TriggerFindLootEvent(hd, loot.get(), xp);
+		Quests().TriggerFindLootEvent(hero, loot.get(), xp);
 		UseUp(dungeon, *loot, 1);
 		earn(xp, AchievementType::COLLECT_LOOT, EmployeeManager::ROYAL_LOOT);
 	}
@@ -71,7 +71,7 @@ static int WantedAmount(HeroData &hero, HeroNeed need, BuildingType type) {
 	return isMeal || isPotion ? hero.Count(need) : 1;
 }
 
-static void SimulateSale(HeroData *hd, HeroNeed need, BuildingData &shop, const std::shared_ptr<InventoryItemData> &item,
+static void SimulateSale(HeroData *hero, HeroNeed need, BuildingData &shop, const std::shared_ptr<InventoryItemData> &item,
 		SimulationEarnings &earnings) {
 	EmployeeManager &employees = Employees();
 	const size_t type = static_cast<size_t>(shop.bType);
@@ -79,14 +79,14 @@ static void SimulateSale(HeroData *hd, HeroNeed need, BuildingData &shop, const 
 		|| need == HeroNeed::HEAL_BURN;
 	if(isCure && shop.bType == BuildingType::TEMPLE)
 		employees.UpdateRoyalProgress(EmployeeManager::ROYAL_TEMPLE, 1);
-	int amount = std::max(std::min(WantedAmount(*hd, need, shop.bType), item->stackSize), 1);
-	while(amount > 1 && amount * item->price > hd->gold)
+	int amount = std::max(std::min(WantedAmount(*hero, need, shop.bType), item->stackSize), 1);
+	while(amount > 1 && amount * item->price > hero->gold)
 		--amount;
 	const int price = amount * item->price;
-	if(2 * hd->gold <= price)
+	if(2 * hero->gold <= price)
 		return;
-	const int paid = std::min(hd->gold, price);
-	hd->gold -= paid;
+	const int paid = std::min(hero->gold, price);
+	hero->gold -= paid;
 	++earnings.buildingGoldCount[type];
 	earnings.buildingGoldSum[type] += paid;
 	earnings.gold += paid;
@@ -95,23 +95,23 @@ static void SimulateSale(HeroData *hd, HeroNeed need, BuildingData &shop, const 
 	employees.UpdateRoyalProgress(EmployeeManager::ROYAL_SERVICE, 1);
 	Achievements().TriggerSellAchievement(item->inventoryItem, amount);
 	for(int i = 0; i < amount; ++i)
-		Quests().TriggerSellEvent(hd, item.get(), item->price);
+		Quests().TriggerSellEvent(hero, item.get(), item->price);
 	UseUp(shop, *item, amount);
 }
 
-void HeroManager::ServeAbsent(HeroData *hd, HeroNeed need, SimulationEarnings &earnings) {
-	BuildingData *building = Buildings().FindBuildingForHero(hd);
+void HeroManager::ServeAbsent(HeroData *hero, HeroNeed need, SimulationEarnings &earnings) {
+	BuildingData *building = Buildings().FindBuildingForHero(hero);
 	if(!building)
 		return;
 	building->inService = false;
 	building->EndCombat();
-	const int position = building->behavior->GetBestItemPosition(hd);
+	const int position = building->behavior->GetBestItemPosition(hero);
 	if(position < 0 || position >= static_cast<int>(building->inventoryList.size()))
 		return;
 	if(building->bGroup == BuildingGroup::DUNGEON)
-		SimulateFight(hd, *building, earnings);
+		SimulateFight(hero, *building, earnings);
 	else
-		SimulateSale(hd, need, *building, building->inventoryList[position], earnings);
+		SimulateSale(hero, need, *building, building->inventoryList[position], earnings);
 	building->EndCombat();
 }
 
@@ -126,17 +126,17 @@ template <class T> static void PutOnRandomStreet(T &walker) {
 	walker.destinationPosition = map.PickStreet(false);
 }
 
-void HeroManager::SimulateHero(HeroData *hd, float seconds, SimulationEarnings &earnings) {
+void HeroManager::SimulateHero(HeroData *hero, float seconds, SimulationEarnings &earnings) {
 	const std::vector<QuestData *> quests = RunningQuests();
 	std::vector<float> questTime;
 	for(QuestData *quest : quests) {
 		questTime.push_back(quest->timeLeft);
 		quest->lockedForProgress = false;
 	}
-	hd->UpdateNeedsByGoldCheck();
-	hd->forceRandomPositionAfterService = hd->forceRandomPositionForBadService = 0;
-	std::vector<HeroNeed> wishes = hd->GetHightestNeedsList();
-	std::erase_if(wishes, [&](HeroNeed need) { return hd->GetNeed(need) < hd->motivationCut; });
+	hero->UpdateNeedsByGoldCheck();
+	hero->forceRandomPositionAfterService = hero->forceRandomPositionForBadService = 0;
+	std::vector<HeroNeed> wishes = hero->GetHightestNeedsList();
+	std::erase_if(wishes, [&](HeroNeed need) { return hero->GetNeed(need) < hero->motivationCut; });
 
 	float left = seconds;
 	size_t served = 0;
@@ -145,24 +145,24 @@ void HeroManager::SimulateHero(HeroData *hd, float seconds, SimulationEarnings &
 			questTime[i] -= SIMULATION_SERVICE_TIME;
 			quests[i]->lockedForProgress |= questTime[i] < 0;
 		}
-		ServeAbsent(hd, wishes[served], earnings);
-		hd->RemoveNeed(wishes[served]);
+		ServeAbsent(hero, wishes[served], earnings);
+		hero->RemoveNeed(wishes[served]);
 	}
 
 	static constexpr float PATIENCE_WITHOUT_WISHES = 30;
 	const bool isDone = wishes.empty() ? seconds > PATIENCE_WITHOUT_WISHES : served == wishes.size();
 	if(isDone && Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_BUILD_TAVERN)) {
-		CheckLeaveVillageCondition(hd);
-		SeeOff(hd);
+		CheckLeaveVillageCondition(hero);
+		SeeOff(hero);
 	} else if(seconds > 0.3f * SIMULATION_SERVICE_TIME) {
-		TakeOutOfBuildings(hd);
-		if(hd->inBuilding)
-			hd->SetInBuilding(false);
-		hd->destinationBuilding = nullptr;
+		TakeOutOfBuildings(hero);
+		if(hero->inBuilding)
+			hero->SetInBuilding(false);
+		hero->destinationBuilding = nullptr;
 		// Who was on his way home sets out again: he ends at the gate, not in mid-street.
-		hd->leaveCity = false;
-		PutOnRandomStreet(*hd);
-		UpdateWaypoint(hd);
+		hero->leaveCity = false;
+		PutOnRandomStreet(*hero);
+		UpdateWaypoint(hero);
 	}
 }
 

@@ -30,20 +30,20 @@ static constexpr Color DARK{0.15f, 0.15f, 0.15f, 1}, GREY{0.25f, 0.25f, 0.25f, 1
 float HeroCard2::GetWidth() const { return WIDTH * cardScaler; }
 float HeroCard2::GetHeight() const { return HEIGHT * cardScaler; }
 
-void HeroCard2::Create(HeroData *hd) {
+void HeroCard2::Create(HeroData *hero) {
 	cardScaler = std::min(Screen::Height() / SCREEN_HEIGHT, Screen::Width() / WIDTH_OF_TWO);
 	heroCardHolder = SceneObject::Create("HeroCard");
 	heroCardHolder->SetParent(object);
 	heroCardHolder->SetScale(cardScaler, cardScaler, 1);
 	Elements::AddSprite(heroCardHolder,
-		hd->isSuperHero ? "GFX/HeroCard/herocard_special_432x592" : "GFX/HeroCard/herocard_420x552", {});
-	AddPortrait(hd);
-	AddTexts(hd);
-	AddGold(hd);
+		hero->isSuperHero ? "GFX/HeroCard/herocard_special_432x592" : "GFX/HeroCard/herocard_420x552", {});
+	AddPortrait(hero);
+	AddTexts(hero);
+	AddGold(hero);
 	const Handle<HeroNeedBar> needs = PrefabFactory::Create<HeroNeedBar>(PrefabFactory::HERO_NEED_BAR);
 	needs->object->SetParent(heroCardHolder);
 	needs->object->SetPosition(BORDER + 12, 32, 0);
-	needs->CreateNeedBar(hd, (WIDTH - 72 - 2 * BORDER) / 5, 12);
+	needs->CreateNeedBar(hero, (WIDTH - 72 - 2 * BORDER) / 5, 12);
 }
 
 void HeroCard2::AddGlow(float x, float y, float z, float size, float intensity) {
@@ -53,7 +53,7 @@ void HeroCard2::AddGlow(float x, float y, float z, float size, float intensity) 
 	glow->object->SetPosition(x, y, z);
 }
 
-void HeroCard2::AddPortrait(HeroData *hd) {
+void HeroCard2::AddPortrait(HeroData *hero) {
 	const float width = WIDTH - 2 * BORDER + 8, y = HEIGHT - TOP - PORTRAIT + 2;
 	const auto add = [&](const std::string &picture, float x, float z) {
 		SceneObject *sprite = Elements::AddSprite(heroCardHolder, picture, {x, y, z});
@@ -61,39 +61,39 @@ void HeroCard2::AddPortrait(HeroData *hd) {
 		sprite->SetScale(scale, scale, 1);
 		return sprite;
 	};
-	add("GFX/HeroCard/portrait_heroes_gradient", BORDER - 4, 0.2f)->GetSprite().SetColor(hd->cardBackgroundColor);
-	add("GFX/" + hd->cardPortrait, WIDTH / 2 - 4, 0.1f);
+	add("GFX/HeroCard/portrait_heroes_gradient", BORDER - 4, 0.2f)->GetSprite().SetColor(hero->cardBackgroundColor);
+	add("GFX/" + hero->cardPortrait, WIDTH / 2 - 4, 0.1f);
 	const Handle<LevelPrefab> level = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
-	level->Create(hd->level);
+	level->Create(hero->level);
 	level->object->SetParent(heroCardHolder);
 	level->object->SetPosition(WIDTH - 26, HEIGHT - TOP - 20, 0.15f);
 	level->object->SetScale(1.4f, 1.4f, 1);
-	if(hd->level > Player().cityLevel)
+	if(hero->level > Player().cityLevel)
 		AddGlow(WIDTH - 48, HEIGHT - TOP - 42, 0.175f, 1.5f, 0.65f);
 }
 
-void HeroCard2::AddTexts(HeroData *hd) {
+void HeroCard2::AddTexts(HeroData *hero) {
 	const auto add = [&](const std::string &text, float y, float size, Color face) {
 		Elements::AddText(heroCardHolder, text, {WIDTH / 2, y, -0.2f},
 			{.size = size, .alignment = TextAlignment::CENTER, .face = face, .outline = CLEAR,
 				.prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
 	};
-	add(hd->GetClassAsString(), HEIGHT - BORDER - 20, 32, DARK);
-	add(LocalizationManager::WithLevel(hd->GetRaceAsString(), hd->level), HEIGHT - BORDER - 52, 24, GREY);
+	add(hero->GetClassAsString(), HEIGHT - BORDER - 20, 32, DARK);
+	add(LocalizationManager::WithLevel(hero->GetRaceAsString(), hero->level), HEIGHT - BORDER - 52, 24, GREY);
 	add(GetText("HERO_NEEDS") + LocalizationManager::GetColon(), STATUS - 16, 29, GREY);
 }
 
 // The number stands in the middle, between what it is and what it is in. Rich heroes shine.
-void HeroCard2::AddGold(HeroData *hd) {
+void HeroCard2::AddGold(HeroData *hero) {
 	const float middle = BORDER + WIDTH / 2, y = HEIGHT - TOP - PORTRAIT - PURSE / 2;
-	const SceneObject *number = Elements::AddText(heroCardHolder, GetNumberText(hd->gold), {middle, y, -0.2f},
+	const SceneObject *number = Elements::AddText(heroCardHolder, GetNumberText(hero->gold), {middle, y, -0.2f},
 		{.size = 28, .alignment = TextAlignment::CENTER, .face = {1, 1, 0, 1},
 			.prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 	const float half = Elements::TextWidth(*number) / 2;
 	Elements::AddSprite(heroCardHolder, "GFX/HUD/gold", {middle + half + 28, y, -0.2f}, 0.42f);
 	Elements::AddSprite(heroCardHolder, "GFX/Items/icon_shop_loot6_112", {middle - half - 40, y, -0.2f}, 0.55f);
-	const bool isRichForLevel = hd->gold > 100 * hd->level;
-	const bool isRichForTown = hd->gold > 100 * Player().cityLevel;
+	const bool isRichForLevel = hero->gold > 100 * hero->level;
+	const bool isRichForTown = hero->gold > 100 * Player().cityLevel;
 	if(isRichForLevel || isRichForTown)
 		AddGlow(middle + half + 28, y, -0.15f, 1.25f, isRichForLevel && isRichForTown ? 0.85f : 0.65f);
 }

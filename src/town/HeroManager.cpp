@@ -38,21 +38,21 @@ void HeroManager::Init() {
 
 // --- Arrival
 
-void HeroManager::AddToSpawningQueue(HeroData *hd) {
-	spawningQueue.push_back(Share(hd));
+void HeroManager::AddToSpawningQueue(HeroData *hero) {
+	spawningQueue.push_back(Share(hero));
 }
 
-void HeroManager::SpawnHero(HeroData *hd) {
-	CreateHero(-TILE, TILE * (CityMapManager::HERO_ENTER_Y + 0.5f), hd, HeroUnit::RIGHT);
-	heroList.push_back(Share(hd));
-	FindDestination(hd);
-	UpdateWaypoint(hd);
+void HeroManager::SpawnHero(HeroData *hero) {
+	CreateHero(-TILE, TILE * (CityMapManager::HERO_ENTER_Y + 0.5f), hero, HeroUnit::RIGHT);
+	heroList.push_back(Share(hero));
+	FindDestination(hero);
+	UpdateWaypoint(hero);
 	Quests().TriggerInviteHeroesEvent();
 }
 
-void HeroManager::CreateHero(float x, float y, HeroData *hd, int direction) {
+void HeroManager::CreateHero(float x, float y, HeroData *hero, int direction) {
 	const Handle<HeroUnit> unit = PrefabFactory::Create<HeroUnit>(PrefabFactory::HERO_OBJECT);
-	unit->SetHero(hd);
+	unit->SetHero(hero);
 	unit->Enter(x, y, direction);
 }
 
@@ -78,7 +78,7 @@ void HeroManager::CheckForBoss(float seconds) {
 	spawnForBossCheckDelay = BOSS_CHECK_INTERVAL;
 	bossMode = GetHeroCount() < Player().GetMaxHeroCount()
 		&& std::ranges::any_of(Buildings().buildingList,
-			[](const auto &bd) { return bd->bGroup == BuildingGroup::DUNGEON && bd->bossCount >= 1; });
+			[](const auto &building) { return building->bGroup == BuildingGroup::DUNGEON && building->bossCount >= 1; });
 	if(bossMode)
 		spawningQueue.push_back(HeroFactory().CreateHero());
 }
@@ -158,87 +158,87 @@ static void DecideToLeave(HeroData &hero, float countdown) {
 	hero.requestLeaveCityCountdown = countdown;
 }
 
-void HeroManager::UpdateHero(HeroData *hd, float seconds) {
+void HeroManager::UpdateHero(HeroData *hero, float seconds) {
 	const bool isTavernBuilt = IsTavernBuilt();
-	if(hd->gold == 0 && !hd->requestLeaveCity) {
-		DecideToLeave(*hd, 1);
-		hd->Count(HeroNeed::MONSTER) = 0;
-		hd->Modifier(HeroNeed::MONSTER) = 0;
+	if(hero->gold == 0 && !hero->requestLeaveCity) {
+		DecideToLeave(*hero, 1);
+		hero->Count(HeroNeed::MONSTER) = 0;
+		hero->Modifier(HeroNeed::MONSTER) = 0;
 	}
-	if(hd->endurance >= 10 || isTavernBuilt)
-		hd->endurance -= (hd->inBuilding ? TIRED_INSIDE : TIRED_OUTSIDE) * seconds;
-	if(hd->endurance <= 0 && !hd->requestLeaveCity && isTavernBuilt)
-		DecideToLeave(*hd, 0);
-	if(!hd->requestLeaveCity)
-		UpdateNeeds(hd, seconds);
-	if(!hd->inBuilding) {
-		hd->health = std::min(hd->health + seconds, hd->maxHealth);
-		hd->mana = std::min(hd->mana + seconds, hd->maxMana);
-		hd->stamina = std::min(hd->stamina + seconds, hd->maxStamina);
+	if(hero->endurance >= 10 || isTavernBuilt)
+		hero->endurance -= (hero->inBuilding ? TIRED_INSIDE : TIRED_OUTSIDE) * seconds;
+	if(hero->endurance <= 0 && !hero->requestLeaveCity && isTavernBuilt)
+		DecideToLeave(*hero, 0);
+	if(!hero->requestLeaveCity)
+		UpdateNeeds(hero, seconds);
+	if(!hero->inBuilding) {
+		hero->health = std::min(hero->health + seconds, hero->maxHealth);
+		hero->mana = std::min(hero->mana + seconds, hero->maxMana);
+		hero->stamina = std::min(hero->stamina + seconds, hero->maxStamina);
 	}
-	if(hd->requestLeaveCity) {
-		hd->requestLeaveCityCountdown -= seconds;
-		if(hd->requestLeaveCityCountdown <= LONGEST_FAREWELL) {
-			SeeOff(hd);
+	if(hero->requestLeaveCity) {
+		hero->requestLeaveCityCountdown -= seconds;
+		if(hero->requestLeaveCityCountdown <= LONGEST_FAREWELL) {
+			SeeOff(hero);
 			return;
 		}
-		if(hd->requestLeaveCityCountdown <= FINAL_EMOTE)
-			ShowFinalResultEmote(hd);
+		if(hero->requestLeaveCityCountdown <= FINAL_EMOTE)
+			ShowFinalResultEmote(hero);
 	}
-	if(hd->busyTimer > 0)
-		hd->busyTimer -= seconds;
-	if(hd->leaveAfterServiceDoneCountdown > 0)
-		hd->leaveAfterServiceDoneCountdown -= seconds;
-	hd->endurance = std::clamp(hd->endurance, 0.f, 100.f);
+	if(hero->busyTimer > 0)
+		hero->busyTimer -= seconds;
+	if(hero->leaveAfterServiceDoneCountdown > 0)
+		hero->leaveAfterServiceDoneCountdown -= seconds;
+	hero->endurance = std::clamp(hero->endurance, 0.f, 100.f);
 }
 
 // Patience comes back, wishes grow. Who has none left goes home.
-void HeroManager::UpdateNeeds(HeroData *hd, float seconds) {
+void HeroManager::UpdateNeeds(HeroData *hero, float seconds) {
 	int wishes = 0;
 	for(int i = 0; i < static_cast<int>(HeroNeed::MAX_NEEDS); ++i) {
 		const HeroNeed need = static_cast<HeroNeed>(i);
-		hd->Modifier(need) = std::min(hd->Modifier(need) + PATIENCE_PER_SECOND * seconds, 1.f);
-		if(hd->Count(need) < 1)
+		hero->Modifier(need) = std::min(hero->Modifier(need) + PATIENCE_PER_SECOND * seconds, 1.f);
+		if(hero->Count(need) < 1)
 			continue;
-		if(hd->GetNeed(need) > 0)
-			wishes += hd->Count(need);
-		if(hd->Strength(need) < hd->motivationCut)
-			hd->Strength(need) += PATIENCE_PER_SECOND * 0.25f * seconds;
+		if(hero->GetNeed(need) > 0)
+			wishes += hero->Count(need);
+		if(hero->Strength(need) < hero->motivationCut)
+			hero->Strength(need) += PATIENCE_PER_SECOND * 0.25f * seconds;
 	}
-	if(wishes == 0 && !hd->inBuilding && IsTavernBuilt())
-		DecideToLeave(*hd, 1);
+	if(wishes == 0 && !hero->inBuilding && IsTavernBuilt())
+		DecideToLeave(*hero, 1);
 }
 
 // --- Departure
 
 // He may stand anywhere: no building keeps him, and his fight is over.
-void HeroManager::TakeOutOfBuildings(HeroData *hd) {
-	for(const std::shared_ptr<BuildingData> &bd : Buildings().buildingList) {
-		if(bd->currentCustomer.get() == hd) {
-			bd->currentCustomer = nullptr;
-			bd->inService = bd->serviceTried = false;
+void HeroManager::TakeOutOfBuildings(HeroData *hero) {
+	for(const std::shared_ptr<BuildingData> &building : Buildings().buildingList) {
+		if(building->currentCustomer.get() == hero) {
+			building->currentCustomer = nullptr;
+			building->inService = building->serviceTried = false;
 		}
-		if(bd->combatHeroData.get() == hd)
-			bd->EndCombat();
-		if(std::ranges::find(bd->customers, hd, &std::shared_ptr<HeroData>::get) != bd->customers.end())
-			bd->ReleaseCustomers(hd);
-		bd->ReleaseRejectedCustomers(hd);
+		if(building->combatHeroData.get() == hero)
+			building->EndCombat();
+		if(std::ranges::find(building->customers, hero, &std::shared_ptr<HeroData>::get) != building->customers.end())
+			building->ReleaseCustomers(hero);
+		building->ReleaseRejectedCustomers(hero);
 	}
 }
 
-void HeroManager::RemoveHero(HeroData *hd) {
-	const std::shared_ptr<HeroData> leaving = Share(hd);
-	TakeOutOfBuildings(hd);
+void HeroManager::RemoveHero(HeroData *hero) {
+	const std::shared_ptr<HeroData> leaving = Share(hero);
+	TakeOutOfBuildings(hero);
 	std::erase(heroList, leaving);
-	if(hd->unit)
-		hd->unit->object->Destroy();
-	hd->unit = nullptr;
+	if(hero->unit)
+		hero->unit->object->Destroy();
+	hero->unit = nullptr;
 }
 
-void HeroManager::SeeOff(HeroData *hd) {
-	const std::shared_ptr<HeroData> leaving = Share(hd);
-	Player().RemoveHero(hd);
-	RemoveHero(hd);
+void HeroManager::SeeOff(HeroData *hero) {
+	const std::shared_ptr<HeroData> leaving = Share(hero);
+	Player().RemoveHero(hero);
+	RemoveHero(hero);
 }
 
 void HeroManager::RemoveAllHeroes() {
@@ -249,33 +249,33 @@ void HeroManager::RemoveAllHeroes() {
 }
 
 // The last word on his stay.
-void HeroManager::ShowFinalResultEmote(HeroData *hd) {
-	if(hd->resultEmoteShown)
+void HeroManager::ShowFinalResultEmote(HeroData *hero) {
+	if(hero->resultEmoteShown)
 		return;
-	hd->resultEmoteShown = true;
-	hd->emoteDuration = 0;
-	if(hd->unit)
-		hd->unit->RemoveEmote();
+	hero->resultEmoteShown = true;
+	hero->emoteDuration = 0;
+	if(hero->unit)
+		hero->unit->RemoveEmote();
 	const int cityLevel = Player().cityLevel;
 	const int limit = cityLevel < 4 ? 4 : 2;
-	int major = static_cast<int>(std::ranges::count_if(hd->needFails, [&](int fails) { return fails >= limit; }));
-	int minor = static_cast<int>(std::ranges::count_if(hd->needFails,
+	int major = static_cast<int>(std::ranges::count_if(hero->needFails, [&](int fails) { return fails >= limit; }));
+	int minor = static_cast<int>(std::ranges::count_if(hero->needFails,
 		[&](int fails) { return fails >= 1 && fails < limit; }));
 	if(cityLevel <= 2) {
 		minor = std::min(minor, 2);
 		major = std::min(major, 1);
 	}
-	hd->RequestEmote(minor == 0 && major == 0 ? Emote::RESULT_VERY_HAPPY
+	hero->RequestEmote(minor == 0 && major == 0 ? Emote::RESULT_VERY_HAPPY
 		: major <= 1 && minor <= 2 ? Emote::RESULT_HAPPY
 		: major <= 2 && minor <= 4 ? Emote::RESULT_OKAY : Emote::RESULT_ANGRY, true);
 }
 
-void HeroManager::CheckLeaveVillageCondition(HeroData *hd) {
+void HeroManager::CheckLeaveVillageCondition(HeroData *hero) {
 	QuestManager &quests = Quests();
-	if(std::ranges::all_of(hd->needFails, [](int fails) { return fails == 0; }))
-		quests.TriggerLeaveHappyEvent(hd);
-	if(hd->gold < 100)
-		quests.TriggerLeavePoorEvent(hd);
+	if(std::ranges::all_of(hero->needFails, [](int fails) { return fails == 0; }))
+		quests.TriggerLeaveHappyEvent(hero);
+	if(hero->gold < 100)
+		quests.TriggerLeavePoorEvent(hero);
 }
 
 void HeroManager::ModifyHeroNeedsInTutorial(HeroNeed need, float value) {
@@ -343,7 +343,7 @@ template <class T> static void KeepPosition(T &someone) {
 }
 
 void HeroManager::PrepareSaveGame() {
-	const auto idOf = [](const Link<BuildingData> &bd) { return bd ? bd->uniqueID : -1; };
+	const auto idOf = [](const Link<BuildingData> &building) { return building ? building->uniqueID : -1; };
 	for(const std::shared_ptr<HeroData> &hero : heroList) {
 		KeepPosition(*hero);
 		hero->destinationBuildingUniqueID = idOf(hero->destinationBuilding);

@@ -27,26 +27,26 @@ public:
 	void PostLoadGame();
 	void PrepareForVerifyHeroes();
 
-	void AddToSpawningQueue(HeroData *hd);
-	void SpawnHero(HeroData *hd);
+	void AddToSpawningQueue(HeroData *hero);
+	void SpawnHero(HeroData *hero);
 	// His walking figure.
-	void CreateHero(float x, float y, HeroData *hd, int direction);
+	void CreateHero(float x, float y, HeroData *hero, int direction);
 	// Takes him out of whatever building he is in, too.
-	void RemoveHero(HeroData *hd);
+	void RemoveHero(HeroData *hero);
 	// He has left for good: the player's count of heroes falls as well.
-	void SeeOff(HeroData *hd);
+	void SeeOff(HeroData *hero);
 	void RemoveAllHeroes();
-	void ShowFinalResultEmote(HeroData *hd);
-	void CheckLeaveVillageCondition(HeroData *hd);
+	void ShowFinalResultEmote(HeroData *hero);
+	void CheckLeaveVillageCondition(HeroData *hero);
 	void ModifyHeroNeedsInTutorial(HeroNeed need, float value);
 	HeroData *FindHeroById(int id) const;
 	HeroData *FindHeroByPosition(float x, float y) const;
 	NpcData *FindNpcByPosition(float x, float y) const;
 	// Where he goes next, and which way: to the next crossing on the way to it.
-	void FindDestination(HeroData *hd);
-	void FindDestination(NpcData *nd);
-	void UpdateWaypoint(HeroData *hd);
-	void UpdateWaypoint(NpcData *nd);
+	void FindDestination(HeroData *hero);
+	void FindDestination(NpcData *npc);
+	void UpdateWaypoint(HeroData *hero);
+	void UpdateWaypoint(NpcData *npc);
 
 	// In tiles.
 	void SpawnNpc(NPCStyle style, float x, float y);
@@ -59,16 +59,16 @@ public:
 	void UpdateHeroMovementSpeed();
 	void SetVisible(bool visible);
 	// What a hero asks for in each kind of building, and what has happened to him.
-	static Emote GetPotionShopEmote(HeroData *hd);
-	static Emote GetArmorEmote(HeroData *hd);
-	static Emote GetTavernEmote(HeroData *hd);
-	static Emote GetMagicEmote(HeroData *hd);
-	static Emote GetWeaponEmote(HeroData *hd);
-	static Emote GetTrainingEmote(HeroData *hd);
-	static Emote GetTempleEmote(HeroData *hd);
-	static Emote GetArmorEffectEmote(HeroData *hd);
-	static Emote GetWeaponEffectEmote(HeroData *hd);
-	static Emote GetTempleEffectEmote(HeroData *hd);
+	static Emote GetPotionShopEmote(HeroData *hero);
+	static Emote GetArmorEmote(HeroData *hero);
+	static Emote GetTavernEmote(HeroData *hero);
+	static Emote GetMagicEmote(HeroData *hero);
+	static Emote GetWeaponEmote(HeroData *hero);
+	static Emote GetTrainingEmote(HeroData *hero);
+	static Emote GetTempleEmote(HeroData *hero);
+	static Emote GetArmorEffectEmote(HeroData *hero);
+	static Emote GetWeaponEffectEmote(HeroData *hero);
+	static Emote GetTempleEffectEmote(HeroData *hero);
 	// Serves and fights in one go what would have happened in this time.
 	SimulationEarnings StartOfflineSimulation(float seconds);
 
@@ -87,16 +87,16 @@ private:
 	void UpdateQueue(float seconds);
 	void CheckForBoss(float seconds);
 	void UpdateFreeHero(float seconds);
-	void UpdateHero(HeroData *hd, float seconds);
-	void UpdateNeeds(HeroData *hd, float seconds);
+	void UpdateHero(HeroData *hero, float seconds);
+	void UpdateNeeds(HeroData *hero, float seconds);
 	void UpdateKittens();
 	void UpdateThief(HeroData *victim);
-	void CreateNpc(float x, float y, NpcData *nd, int direction);
-	void RemoveNpc(NpcData *nd);
-	void DestinationReached(HeroData *hd);
-	static void TakeOutOfBuildings(HeroData *hd);
-	void ServeAbsent(HeroData *hd, HeroNeed need, SimulationEarnings &earnings);
-	void SimulateHero(HeroData *hd, float seconds, SimulationEarnings &earnings);
+	void CreateNpc(float x, float y, NpcData *npc, int direction);
+	void RemoveNpc(NpcData *npc);
+	void DestinationReached(HeroData *hero);
+	static void TakeOutOfBuildings(HeroData *hero);
+	void ServeAbsent(HeroData *hero, HeroNeed need, SimulationEarnings &earnings);
+	void SimulateHero(HeroData *hero, float seconds, SimulationEarnings &earnings);
 
 	// Picks the hero that traffic and the thief look at in this frame.
 	int currentCheckingUnitCounter = 0;

@@ -94,26 +94,26 @@ static NeedIcon GetIcon(const HeroData &hero, HeroNeed need) {
 	}
 }
 
-void HeroNeedBar::CreateNeedBar(HeroData *hd, float itemSize, float spacer) {
+void HeroNeedBar::CreateNeedBar(HeroData *hero, float itemSize, float spacer) {
 	const int cityLevel = Player().cityLevel;
 	const int failLimit = HeroData::GetFailLimit();
-	std::vector<HeroNeed> needs = hd->GetHightestNeedsList();
+	std::vector<HeroNeed> needs = hero->GetHightestNeedsList();
 	std::erase_if(needs, [&](HeroNeed need) {
-		const bool isWanted = hd->Count(need) >= 1 && hd->GetUnmodifiedNeed(need) >= hd->motivationCut;
-		return (!isWanted && hd->Fails(need) < failLimit) || cityLevel < FIRST_LEVELS[static_cast<int>(need)];
+		const bool isWanted = hero->Count(need) >= 1 && hero->GetUnmodifiedNeed(need) >= hero->motivationCut;
+		return (!isWanted && hero->Fails(need) < failLimit) || cityLevel < FIRST_LEVELS[static_cast<int>(need)];
 	});
 	for(size_t slot = 0; slot < SLOTS; ++slot) {
 		const float x = static_cast<float>(slot) * (itemSize + spacer);
 		SceneObject *tile = Elements::AddSprite(object, "GFX/HUD/shop_employee_skill_112", {x, 0, -0.1f}, itemSize / 112);
-		tile->GetSprite().SetColor(slot < needs.size() ? AddNeed(hd, needs[slot], x, itemSize) : EMPTY);
+		tile->GetSprite().SetColor(slot < needs.size() ? AddNeed(hero, needs[slot], x, itemSize) : EMPTY);
 	}
 }
 
-Color HeroNeedBar::AddNeed(HeroData *hd, HeroNeed need, float x, float size) {
-	const int fails = hd->Fails(need);
+Color HeroNeedBar::AddNeed(HeroData *hero, HeroNeed need, float x, float size) {
+	const int fails = hero->Fails(need);
 	const bool isGivenUp = fails >= HeroData::GetFailLimit();
-	const bool isWeak = !isGivenUp && (hd->GetNeed(need) < hd->motivationCut || fails >= 1);
-	const NeedIcon icon = GetIcon(*hd, need);
+	const bool isWeak = !isGivenUp && (hero->GetNeed(need) < hero->motivationCut || fails >= 1);
+	const NeedIcon icon = GetIcon(*hero, need);
 	const float middle = x + size / 2;
 	Elements::AddSprite(object, std::string("GFX/") + icon.icon, {middle, size / 2, -0.2f}, size / 128 * icon.scale)
 		->GetSprite().SetAlpha(isGivenUp ? 0.7f : 1);

@@ -9,9 +9,9 @@ enum class HeroNeed;
 // Five slots with what a hero wants most, and how he feels about getting it.
 class HeroNeedBar : public Behaviour {
 public:
-	void CreateNeedBar(HeroData *hd, float itemSize, float spacer);
+	void CreateNeedBar(HeroData *hero, float itemSize, float spacer);
 
 private:
 	// Returns the colour of its tile.
-	Color AddNeed(HeroData *hd, HeroNeed need, float x, float size);
+	Color AddNeed(HeroData *hero, HeroNeed need, float x, float size);
 };

@@ -26,7 +26,7 @@ public:
 	bool OnPress(float x, float y) override;
 	bool OnPressCanceled(float x, float y) override;
 	bool OnMove(float, float, float) override { return true; }
-	bool OnPinchZoom(float d, float dt, float scale) override;
+	bool OnPinchZoom(float zoom, float dt, float scale) override;
 
 private:
 	static constexpr int BOARD = 4, CARDS = 6;

@@ -81,21 +81,21 @@ void HeroUnit::SetSheets(const std::string &bodySheet, const std::string &headSh
 	Stand();
 }
 
-void HeroUnit::SetHero(HeroData *hd) {
-	heroData = Share(hd);
-	hd->unit = this;
+void HeroUnit::SetHero(HeroData *hero) {
+	heroData = Share(hero);
+	hero->unit = this;
 	const auto kind = std::ranges::find_if(
-		SHEETS, [&](const auto &known) { return known.gender == hd->heroGender && known.heroClass == hd->heroClass; });
-	SetSheets(kind->body, kind->head + std::to_string(hd->visualVariation + kind->firstHead),
-		std::string("weapon_") + WeaponOf(*hd), hd->heroRace == HeroRace::DWARF ? 0.78f : 0.88f);
+		SHEETS, [&](const auto &known) { return known.gender == hero->heroGender && known.heroClass == hero->heroClass; });
+	SetSheets(kind->body, kind->head + std::to_string(hero->visualVariation + kind->firstHead),
+		std::string("weapon_") + WeaponOf(*hero), hero->heroRace == HeroRace::DWARF ? 0.78f : 0.88f);
 	UpdateHeroMovementSpeed();
 	movementSpeed = maxMovementSpeed;
 }
 
-void HeroUnit::SetNpc(NpcData *nd) {
-	npcData = Share(nd);
-	nd->unit = this;
-	if(nd->npcStyle == NPCStyle::THIEF) {
+void HeroUnit::SetNpc(NpcData *npc) {
+	npcData = Share(npc);
+	npc->unit = this;
+	if(npc->npcStyle == NPCStyle::THIEF) {
 		SetSheets("thief_body", "thief_head1", "weapon_thief", 0.84f);
 		movementSpeed = maxMovementSpeed = THIEF_SPEED;
 		return;

@@ -18,8 +18,8 @@ public:
 	enum Direction { DOWN, UP, RIGHT, LEFT };
 	enum HeroUnitFx { FX_GOLD, FX_LOVE };
 
-	void SetHero(HeroData *hd);
-	void SetNpc(NpcData *nd);
+	void SetHero(HeroData *hero);
+	void SetNpc(NpcData *npc);
 	// Steps onto the map.
 	void Enter(float x, float y, int newDirection);
 	void Update(float seconds) override;

@@ -26,35 +26,35 @@ static bool IsStreet(int x, int y) {
 	return Map().IsStreet(x, y);
 }
 
-void HeroManager::FindDestination(NpcData *nd) {
-	nd->destinationPosition = Map().PickStreet(true);
+void HeroManager::FindDestination(NpcData *npc) {
+	npc->destinationPosition = Map().PickStreet(true);
 }
 
-void HeroManager::FindDestination(HeroData *hd) {
-	hd->UpdateNeedsByGoldCheck();
-	if(hd->requestLeaveCity && hd->requestLeaveCityCountdown <= 0) {
-		hd->preDestinationPosition = {MAIN_STREET, ENTER_ROW};
-		hd->hasPreDestinationPosition = true;
-		hd->leaveCity = true;
-		hd->destinationPosition = {static_cast<float>(Map().sizeX + 1), ENTER_ROW};
-		hd->destinationBuilding = nullptr;
+void HeroManager::FindDestination(HeroData *hero) {
+	hero->UpdateNeedsByGoldCheck();
+	if(hero->requestLeaveCity && hero->requestLeaveCityCountdown <= 0) {
+		hero->preDestinationPosition = {MAIN_STREET, ENTER_ROW};
+		hero->hasPreDestinationPosition = true;
+		hero->leaveCity = true;
+		hero->destinationPosition = {static_cast<float>(Map().sizeX + 1), ENTER_ROW};
+		hero->destinationBuilding = nullptr;
 		return;
 	}
-	BuildingData *building = Buildings().FindBuildingForHero(hd);
-	hd->destinationBuilding = building;
+	BuildingData *building = Buildings().FindBuildingForHero(hero);
+	hero->destinationBuilding = building;
 	if(!building) {
-		hd->destinationPosition = Map().PickStreet(true);
+		hero->destinationPosition = Map().PickStreet(true);
 		return;
 	}
 	// The lanes at both ends of the town are reached by the main street.
 	const float x = std::trunc(building->positionX), street = std::trunc(building->positionY) - 1;
 	if(x != MAIN_STREET && (street == DUNGEON_ROW || street == ENTER_ROW)) {
-		hd->preDestinationPosition = {MAIN_STREET, street};
-		hd->hasPreDestinationPosition = true;
+		hero->preDestinationPosition = {MAIN_STREET, street};
+		hero->hasPreDestinationPosition = true;
 	}
-	hd->destinationPosition = {x - 0.5f, street};
+	hero->destinationPosition = {x - 0.5f, street};
 	if(const auto wish = GetBuildingTypeRow(building->bType).wish)
-		hd->RequestEmote(wish(hd), true);
+		hero->RequestEmote(wish(hero), true);
 }
 
 // --- The way
@@ -144,47 +144,47 @@ static bool IsClose(Vector2 a, Vector2 b) {
 	return (a.x - b.x) * (a.x - b.x) + (a.y - b.y) * (a.y - b.y) < 0.1f;
 }
 
-void HeroManager::UpdateWaypoint(HeroData *hd) {
-	if(!hd->unit)
+void HeroManager::UpdateWaypoint(HeroData *hero) {
+	if(!hero->unit)
 		return;
-	const std::shared_ptr<HeroData> walker = Share(hd);
-	const Vector2 place = PlaceOf(*hd);
-	if(IsClose(place, TargetOf(*hd))) {
-		DestinationReached(hd);
+	const std::shared_ptr<HeroData> walker = Share(hero);
+	const Vector2 place = PlaceOf(*hero);
+	if(IsClose(place, TargetOf(*hero))) {
+		DestinationReached(hero);
 		// He may have gone home, or in.
-		if(!hd->unit || hd->inBuilding)
+		if(!hero->unit || hero->inBuilding)
 			return;
 	}
-	ChooseWay(*hd, place, TargetOf(*hd), hd->leaveCity && !hd->hasPreDestinationPosition && place.y == ENTER_ROW);
+	ChooseWay(*hero, place, TargetOf(*hero), hero->leaveCity && !hero->hasPreDestinationPosition && place.y == ENTER_ROW);
 }
 
-void HeroManager::UpdateWaypoint(NpcData *nd) {
-	if(!nd->unit)
+void HeroManager::UpdateWaypoint(NpcData *npc) {
+	if(!npc->unit)
 		return;
-	const Vector2 place = PlaceOf(*nd);
-	if(IsClose(place, TargetOf(*nd))) {
-		if(!nd->hasPreDestinationPosition)
-			FindDestination(nd);
-		nd->hasPreDestinationPosition = false;
+	const Vector2 place = PlaceOf(*npc);
+	if(IsClose(place, TargetOf(*npc))) {
+		if(!npc->hasPreDestinationPosition)
+			FindDestination(npc);
+		npc->hasPreDestinationPosition = false;
 	}
-	ChooseWay(*nd, place, TargetOf(*nd), false);
+	ChooseWay(*npc, place, TargetOf(*npc), false);
 }
 
-void HeroManager::DestinationReached(HeroData *hd) {
-	if(hd->hasPreDestinationPosition) {
-		hd->hasPreDestinationPosition = false;
-		if(!hd->leaveCity)
+void HeroManager::DestinationReached(HeroData *hero) {
+	if(hero->hasPreDestinationPosition) {
+		hero->hasPreDestinationPosition = false;
+		if(!hero->leaveCity)
 			return;
-		if(hd->unit)
-			hd->unit->ProlongEmote(SECONDS_OF_FAREWELL);
-		CheckLeaveVillageCondition(hd);
+		if(hero->unit)
+			hero->unit->ProlongEmote(SECONDS_OF_FAREWELL);
+		CheckLeaveVillageCondition(hero);
 		return;
 	}
-	BuildingData *building = hd->destinationBuilding;
+	BuildingData *building = hero->destinationBuilding;
 	if(building && !building->isClosed && !building->isStored)
-		building->CustomerArrived(hd);
-	else if(!building && hd->leaveCity)
-		SeeOff(hd);
+		building->CustomerArrived(hero);
+	else if(!building && hero->leaveCity)
+		SeeOff(hero);
 	else
-		FindDestination(hd);
+		FindDestination(hero);
 }

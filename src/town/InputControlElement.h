@@ -18,7 +18,7 @@ public:
 	// The resting finger has moved too far for a tap.
 	virtual bool OnPressCanceled(float x, float y) = 0;
 	virtual bool OnMove(float dx, float dy, float dt) = 0;
-	virtual bool OnPinchZoom(float d, float dt, float scale) = 0;
+	virtual bool OnPinchZoom(float zoom, float dt, float scale) = 0;
 	// The wheel moves what a finger would.
 	virtual bool OnScroll(float dy, float dt) { return OnMove(0, dy, dt); }
 	// The player still means what lies behind.

@@ -14,7 +14,7 @@ static const TemplateOf<SnowFX> TEMPLATE(PrefabFactory::SNOW_FX);
 
 static constexpr int SMALL_PICTURE = 2;
 
-void SnowFX::Create(float mx, float newSize, int picture) {
+void SnowFX::Create(float push, float newSize, int picture) {
 	Chance &chance = Chance::Looks();
 	object->GetSprite().SetPicture(SpriteResourceManager::Load("GFX/Tileset/winter/snow_" + std::to_string(picture + 1)));
 	object->SetScale(0, 0, 1);
@@ -22,7 +22,7 @@ void SnowFX::Create(float mx, float newSize, int picture) {
 	snowTimer = 6 + chance.Whole(0, 50) * 0.02f;
 	snowRotate = chance.Whole(0, 5);
 	size = picture == SMALL_PICTURE ? newSize + 0.15f : newSize;
-	moveXTo = 5 * mx;
+	moveXTo = 5 * push;
 }
 
 void SnowFX::Update(float seconds) {

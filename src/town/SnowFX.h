@@ -6,7 +6,7 @@
 class SnowFX : public Behaviour {
 public:
 	// A push aside, its full size, and one of four pictures.
-	void Create(float mx, float newSize, int picture);
+	void Create(float push, float newSize, int picture);
 	void Update(float seconds) override;
 
 private:

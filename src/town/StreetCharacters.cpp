@@ -42,22 +42,22 @@ void HeroManager::SpawnNpc(NPCStyle style, float x, float y) {
 	UpdateWaypoint(npc.get());
 }
 
-void HeroManager::CreateNpc(float x, float y, NpcData *nd, int direction) {
+void HeroManager::CreateNpc(float x, float y, NpcData *npc, int direction) {
 	const Handle<HeroUnit> unit = PrefabFactory::Create<HeroUnit>(PrefabFactory::HERO_OBJECT);
-	unit->SetNpc(nd);
+	unit->SetNpc(npc);
 	unit->Enter(x, y, direction);
-	if(nd->npcStyle == NPCStyle::CAT_BABY) {
-		nd->lastActionTime = NOT_TAPPED;
+	if(npc->npcStyle == NPCStyle::CAT_BABY) {
+		npc->lastActionTime = NOT_TAPPED;
 		CountKitten(1);
 	}
 }
 
-void HeroManager::RemoveNpc(NpcData *nd) {
-	const std::shared_ptr<NpcData> leaving = Share(nd);
+void HeroManager::RemoveNpc(NpcData *npc) {
+	const std::shared_ptr<NpcData> leaving = Share(npc);
 	std::erase(npcList, leaving);
-	if(nd->unit)
-		nd->unit->object->Destroy();
-	if(nd->npcStyle == NPCStyle::CAT_BABY)
+	if(npc->unit)
+		npc->unit->object->Destroy();
+	if(npc->npcStyle == NPCStyle::CAT_BABY)
 		CountKitten(-1);
 }
 

@@ -57,9 +57,10 @@ static bool HasCardsToTrain() {
 
 // Nothing new can be made there until a hero buys, or the player throws something away.
 static bool IsAnyShelfFull() {
-	return std::ranges::any_of(Buildings().buildingList, [](const auto &bd) {
-		return bd->IsShop() && !bd->isStored && std::ssize(bd->inventoryList) >= bd->inventorySlotsSize
-			&& std::ranges::all_of(bd->inventoryList, [](const auto &item) { return item->isReady; });
+	return std::ranges::any_of(Buildings().buildingList, [](const auto &building) {
+		return building->IsShop() && !building->isStored
+			&& std::ssize(building->inventoryList) >= building->inventorySlotsSize
+			&& std::ranges::all_of(building->inventoryList, [](const auto &item) { return item->isReady; });
 	});
 }
 
@@ -85,7 +86,8 @@ static bool IsBusyWithMission() {
 	return task->questKind == QuestKind::PRODUCE_NUMBER
 		|| (trigger >= QuestTrigger::TUTORIAL_FILL_SLOTS_IN_DUNGEON
 			&& trigger <= QuestTrigger::TUTORIAL_FILL_SLOTS_IN_JUNK_FACTORY)
-		|| (trigger >= QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_ARMORER && trigger <= QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM);
+		|| (trigger >= QuestTrigger::TUTORIAL_HIRE_EMPLOYEE_ARMORER
+		&& trigger <= QuestTrigger::TUTORIAL_BUILD_IMPROVED_ITEM);
 }
 
 // Hardly anybody is in town, though the unicorn could go often.

@@ -69,8 +69,8 @@ void HintManager::Dispose() {
 		hintOnScreen->object->Destroy();
 }
 
-HintData &HintManager::Find(HintType ht) const {
-	return **std::ranges::find(hints, ht, &HintData::hintType);
+HintData &HintManager::Find(HintType hint) const {
+	return **std::ranges::find(hints, hint, &HintData::hintType);
 }
 
 void HintManager::Update(float seconds) {
@@ -98,17 +98,17 @@ void HintManager::ShowFittingHint() {
 	requestNextHintTimer -= SECONDS_BETWEEN_LOOKS;
 }
 
-void HintManager::RequestHint(HintType ht) {
+void HintManager::RequestHint(HintType hint) {
 	const bool isFree = !hintOnScreen && requestNextHintTimer > SECONDS_BETWEEN_REQUESTS && !HintPrefab::IsTownCovered();
-	if(isFree && Find(ht).MayShowHint())
-		ShowHint(Find(ht));
+	if(isFree && Find(hint).MayShowHint())
+		ShowHint(Find(hint));
 }
 
-void HintManager::QueueHint(HintType ht, float delay) {
+void HintManager::QueueHint(HintType hint, float delay) {
 	// Whose game can't be saved must know it before anything else.
 	if(queuedHint == HINT_SAVE_FAILED)
 		return;
-	queuedHint = ht;
+	queuedHint = hint;
 	queuedHintDelay = delay;
 }
 

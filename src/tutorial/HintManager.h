@@ -21,12 +21,12 @@ public:
 	void OnEventReceived(const GameEvent &event) override;
 
 	// Shows the tip if it is ready, the last one is some seconds ago, and the player sees his town.
-	void RequestHint(HintType ht);
+	void RequestHint(HintType hint);
 	// Shows it after this delay, as soon as the player sees his town; how often he has had it doesn't matter.
-	void QueueHint(HintType ht, float delay);
+	void QueueHint(HintType hint, float delay);
 	// The player did what the tip teaches.
-	void SolveHint(HintType ht) { ++Find(ht).done; }
-	bool IsHintAvailable(HintType ht) { return Find(ht).IsOpen(); }
+	void SolveHint(HintType hint) { ++Find(hint).done; }
+	bool IsHintAvailable(HintType hint) { return Find(hint).IsOpen(); }
 	// Takes the tip off the screen.
 	void RemoveHint();
 	void ShowBossDefeatHint(const InventoryItemData *boss, int ap);
@@ -39,7 +39,7 @@ public:
 
 private:
 	void FillHintList();
-	HintData &Find(HintType ht) const;
+	HintData &Find(HintType hint) const;
 	void ShowHint(HintData &hint);
 	void ShowFittingHint();
 

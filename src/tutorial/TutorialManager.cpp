@@ -62,28 +62,28 @@ void TutorialManager::Dispose() {
 		Game().GetBottomBarManager()->RemoveTutorialPointer(tab);
 }
 
-bool TutorialManager::HasTutorialSolved(TutorialEvent tt) const {
-	return std::ranges::find(tutorialsSolved, tt) != tutorialsSolved.end();
+bool TutorialManager::HasTutorialSolved(TutorialEvent lesson) const {
+	return std::ranges::find(tutorialsSolved, lesson) != tutorialsSolved.end();
 }
 
-void TutorialManager::Solve(TutorialEvent te) {
-	if(!HasTutorialSolved(te))
-		tutorialsSolved.push_back(te);
+void TutorialManager::Solve(TutorialEvent lesson) {
+	if(!HasTutorialSolved(lesson))
+		tutorialsSolved.push_back(lesson);
 }
 
-bool TutorialManager::HasTutorialConditionReached(TutorialCondition tc) const {
-	return std::ranges::find(tutorialConditionReached, tc) != tutorialConditionReached.end();
+bool TutorialManager::HasTutorialConditionReached(TutorialCondition condition) const {
+	return std::ranges::find(tutorialConditionReached, condition) != tutorialConditionReached.end();
 }
 
-void TutorialManager::AddTutorialCondition(TutorialCondition tc) {
-	if(!HasTutorialConditionReached(tc))
-		tutorialConditionReached.push_back(tc);
+void TutorialManager::AddTutorialCondition(TutorialCondition condition) {
+	if(!HasTutorialConditionReached(condition))
+		tutorialConditionReached.push_back(condition);
 }
 
-void TutorialManager::AddDelayedTutorialCondition(TutorialCondition tc, float delay) {
-	if(HasTutorialConditionReached(tc))
+void TutorialManager::AddDelayedTutorialCondition(TutorialCondition condition, float delay) {
+	if(HasTutorialConditionReached(condition))
 		return;
-	delayedCondition = tc;
+	delayedCondition = condition;
 	delayedConditionTimer = delay;
 }
 
@@ -104,8 +104,8 @@ bool TutorialManager::WillTriggerTutorial() const {
 
 // --- One lesson after the other
 
-std::shared_ptr<TutorialData> TutorialManager::FindTutorial(TutorialEvent te) const {
-	const auto found = std::ranges::find(tutorials, te, [](const auto &tutorial) { return tutorial->tutorialEvent; });
+std::shared_ptr<TutorialData> TutorialManager::FindTutorial(TutorialEvent lesson) const {
+	const auto found = std::ranges::find(tutorials, lesson, [](const auto &tutorial) { return tutorial->tutorialEvent; });
 	return found == tutorials.end() ? nullptr : *found;
 }
 

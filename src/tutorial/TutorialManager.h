@@ -22,11 +22,11 @@ public:
 	void Dispose();
 	void Update(float seconds);
 
-	bool HasTutorialSolved(TutorialEvent tt) const;
-	bool HasTutorialConditionReached(TutorialCondition tc) const;
+	bool HasTutorialSolved(TutorialEvent lesson) const;
+	bool HasTutorialConditionReached(TutorialCondition condition) const;
 	// The game reports here what lessons wait for.
-	void AddTutorialCondition(TutorialCondition tc);
-	void AddDelayedTutorialCondition(TutorialCondition tc, float delay);
+	void AddTutorialCondition(TutorialCondition condition);
+	void AddDelayedTutorialCondition(TutorialCondition condition, float delay);
 	TutorialEvent GetCurrentTutorialEvent() const;
 	bool HasTutorialScriptRunning() const { return tutorialScreen; }
 	// Somebody talks, or will in a moment.
@@ -46,10 +46,10 @@ public:
 private:
 	// --- Lessons
 	void AddTutorials();
-	std::shared_ptr<TutorialData> FindTutorial(TutorialEvent te) const;
+	std::shared_ptr<TutorialData> FindTutorial(TutorialEvent lesson) const;
 	std::shared_ptr<TutorialData> FindNextTutorial() const;
 	void StartNextTutorial();
-	void Solve(TutorialEvent te);
+	void Solve(TutorialEvent lesson);
 	bool IsTalkOver() const;
 	bool IsTutorialOver(float seconds);
 	void FinishTutorial();

@@ -103,8 +103,8 @@ static bool IsDone(QuestTrigger trigger) {
 		if(trigger == build)
 			return buildings.GetBuildingsLeft(type) <= 0;
 		if(trigger == hire)
-			return std::ranges::any_of(buildings.buildingList, [&](const auto &bd) {
-				return bd->bType == type && bd->employees[0];
+			return std::ranges::any_of(buildings.buildingList, [&](const auto &building) {
+				return building->bType == type && building->employees[0];
 			});
 		if(trigger == fill)
 			return buildings.CheckForFullInventory(type);
@@ -127,8 +127,8 @@ void TutorialManager::UpdateTutorialQuest() {
 
 // --- Showing it
 
-static bool IsField(const BuildingData &bd) {
-	return bd.bType == BuildingType::EMPTY_CITY || bd.bType == BuildingType::EMPTY_OUTSIDE;
+static bool IsField(const BuildingData &building) {
+	return building.bType == BuildingType::EMPTY_CITY || building.bType == BuildingType::EMPTY_OUTSIDE;
 }
 
 static void ShowOnTab(int tab, bool isWanted) {

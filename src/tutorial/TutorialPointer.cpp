@@ -22,8 +22,8 @@ static constexpr float SIZE = 0.8f;
 static constexpr float REACH = 150;
 static constexpr float BOB_SPEED = 5, BOB_HEIGHT = 25;
 
-void TutorialPointer::Create(float rot, PointerLocation pl) {
-	pointerLocation = pl;
+void TutorialPointer::Create(float rot, PointerLocation location) {
+	pointerLocation = location;
 	arrow = Elements::AddSprite(object, "GFX/Tutorial/hand_pointer_256", {}, 0);
 	arrow->SetTurn(rot);
 }

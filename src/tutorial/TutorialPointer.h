@@ -18,7 +18,7 @@ public:
 	};
 
 	// Whoever asks for the hand then hangs it over its target; ui/toolkit/TutorialHand does it in one go.
-	void Create(float rot, PointerLocation pl);
+	void Create(float rot, PointerLocation location);
 	// It shrinks and is gone; out of sight at once.
 	void TriggerRemoveMe();
 	void Update(float seconds) override;

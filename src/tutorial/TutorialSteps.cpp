@@ -27,7 +27,8 @@ struct Workplace {
 };
 
 static constexpr Workplace WORKPLACES[] = {
-	{BuildingType::POTION_SHOP, POINT_TO_POTION_SHOP_EMPLOYEE, POINT_TO_POTION_SHOP_PRODUCE, POINT_TO_POTION_SHOP_FILL_SLOTS},
+	{BuildingType::POTION_SHOP, POINT_TO_POTION_SHOP_EMPLOYEE, POINT_TO_POTION_SHOP_PRODUCE,
+		POINT_TO_POTION_SHOP_FILL_SLOTS},
 	{BuildingType::TAVERN, POINT_TO_TAVERN_EMPLOYEE, POINT_TO_TAVERN_PRODUCE, POINT_TO_TAVERN_FILL_SLOTS},
 	{BuildingType::GOBLIN_FARM, POINT_TO_MONSTER_FARM_EMPLOYEE, POINT_TO_MONSTER_FARM_PRODUCE,
 		POINT_TO_MONSTER_FARM_FILL_SLOTS},
@@ -36,16 +37,16 @@ static constexpr Workplace WORKPLACES[] = {
 	{BuildingType::ARMOR_SMITH, POINT_TO_ARMOR_SMITH_EMPLOYEE, POINT_TO_ARMOR_SMITH_PRODUCE, POINT_TO_ARMOR_SMITH_PRODUCE},
 };
 
-static bool IsFull(const BuildingData &bd) {
-	return static_cast<int>(bd.inventoryList.size()) >= bd.inventorySlotsSize;
+static bool IsFull(const BuildingData &building) {
+	return static_cast<int>(building.inventoryList.size()) >= building.inventorySlotsSize;
 }
 
 // The first building of the type, or better the first in which somebody works.
 static BuildingData *FindWorkplace(BuildingType type) {
 	BuildingData *found = nullptr;
-	for(const std::shared_ptr<BuildingData> &bd : Buildings().buildingList)
-		if(bd->bType == type && !bd->isStored && (!found || (bd->employees[0] && !found->employees[0])))
-			found = bd.get();
+	for(const std::shared_ptr<BuildingData> &building : Buildings().buildingList)
+		if(building->bType == type && !building->isStored && (!found || (building->employees[0] && !found->employees[0])))
+			found = building.get();
 	return found;
 }
 
@@ -55,9 +56,9 @@ static bool IsWanted(const InventoryItemData &item, const QuestTask &task) {
 }
 
 // Whether the orders that are running will bring all that is missing.
-static bool IsEnoughOrdered(const BuildingData &bd, const QuestTask &task) {
+static bool IsEnoughOrdered(const BuildingData &building, const QuestTask &task) {
 	int missing = std::max(task.GetMaxAmmount() - task.ammount, 1);
-	for(const std::shared_ptr<InventoryItemData> &item : bd.inventoryList)
+	for(const std::shared_ptr<InventoryItemData> &item : building.inventoryList)
 		if(!item->isReady && IsWanted(*item, task))
 			missing -= item->stackSize;
 	return missing <= 0;
@@ -65,12 +66,12 @@ static bool IsEnoughOrdered(const BuildingData &bd, const QuestTask &task) {
 
 // Somebody has to work there first. When all is ordered, the player only has to wait.
 static TutorialPointerTarget StepAt(const Workplace &workplace, const QuestTask &task) {
-	const BuildingData *bd = FindWorkplace(workplace.type);
-	if(!bd)
+	const BuildingData *building = FindWorkplace(workplace.type);
+	if(!building)
 		return NONE;
-	if(!bd->employees[0])
+	if(!building->employees[0])
 		return workplace.hire;
-	return IsFull(*bd) || IsEnoughOrdered(*bd, task) ? NONE : workplace.produce;
+	return IsFull(*building) || IsEnoughOrdered(*building, task) ? NONE : workplace.produce;
 }
 
 void TutorialSteps::MakeRoomForBetterPotion(const QuestTask &task) {
@@ -91,7 +92,8 @@ static bool HasReadyItem(const std::vector<std::shared_ptr<InventoryItemData>> &
 
 // Monsters before loot. Where nothing is left to put in, more has to be made.
 static TutorialPointerTarget StepAtDungeon(TutorialPointerTarget asked, const QuestTask &task) {
-	const BuildingData *farm = FindWorkplace(BuildingType::GOBLIN_FARM), *factory = FindWorkplace(BuildingType::JUNK_FACTORY);
+	const BuildingData *farm = FindWorkplace(BuildingType::GOBLIN_FARM), *factory =
+		FindWorkplace(BuildingType::JUNK_FACTORY);
 	if(IsFull(*Buildings().FindBuildingByType(BuildingType::DUNGEON_1)))
 		return NONE;
 	const bool hasMonsters = HasReadyItem(Player().monsterPool) || (farm && HasReadyItem(farm->inventoryList));
@@ -99,7 +101,8 @@ static TutorialPointerTarget StepAtDungeon(TutorialPointerTarget asked, const Qu
 		return POINT_TO_DUNGEON_PLACE_MONSTER;
 	if(asked != POINT_TO_DUNGEON_PLACE_MONSTER && factory && HasReadyItem(factory->inventoryList))
 		return POINT_TO_DUNGEON_PLACE_JUNK;
-	const BuildingType source = asked == POINT_TO_DUNGEON_PLACE_JUNK ? BuildingType::JUNK_FACTORY : BuildingType::GOBLIN_FARM;
+	const BuildingType source = asked == POINT_TO_DUNGEON_PLACE_JUNK ? BuildingType::JUNK_FACTORY
+		: BuildingType::GOBLIN_FARM;
 	return StepAt(*std::ranges::find(WORKPLACES, source, &Workplace::type), task);
 }
 
@@ -114,15 +117,15 @@ static BuildingData *FindBuildingToImprove() {
 		return best;
 	best = nullptr;
 	for(const Workplace &workplace : WORKPLACES)
-		if(BuildingData *bd = FindWorkplace(workplace.type);
-				bd && (!best || bd->GetBuyXPProgressPrice() < best->GetBuyXPProgressPrice()))
-			best = bd;
+		if(BuildingData *building = FindWorkplace(workplace.type);
+				building && (!best || building->GetBuyXPProgressPrice() < best->GetBuyXPProgressPrice()))
+			best = building;
 	return best;
 }
 
 static bool CanImprove() {
-	const BuildingData *bd = FindBuildingToImprove();
-	return bd && CanPay(bd->GetBuyXPProgressPrice());
+	const BuildingData *building = FindBuildingToImprove();
+	return building && CanPay(building->GetBuyXPProgressPrice());
 }
 
 // The story trains the first employee.
@@ -151,8 +154,8 @@ static bool NeedsHeroes(const QuestTask &task) {
 // Gold comes by itself, as long as the heroes find something to buy.
 static TutorialPointerTarget StepAtShops(const QuestTask &task) {
 	for(const Workplace &shop : WORKPLACES) {
-		const BuildingData *bd = FindWorkplace(shop.type);
-		if(bd && bd->IsShop() && bd->IsStockLow())
+		const BuildingData *building = FindWorkplace(shop.type);
+		if(building && building->IsShop() && building->IsStockLow())
 			return StepAt(shop, task);
 	}
 	return NONE;

@@ -11,6 +11,6 @@ void VisualBlockingLayer::Create(float zOrder) {
 	layer = Elements::AddVeil(object, zOrder + 1);
 }
 
-void VisualBlockingLayer::SetAlpha(float a) {
-	layer->GetSprite().SetAlpha(a);
+void VisualBlockingLayer::SetAlpha(float alpha) {
+	layer->GetSprite().SetAlpha(alpha);
 }

@@ -6,7 +6,7 @@
 class VisualBlockingLayer : public Behaviour {
 public:
 	void Create(float zOrder);
-	void SetAlpha(float a);
+	void SetAlpha(float alpha);
 
 private:
 	Handle<SceneObject> layer;

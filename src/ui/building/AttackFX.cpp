@@ -29,23 +29,23 @@ static bool IsOnScreen(const InventoryItemData *item) {
 	return GameManager::instance && item->currentLocation && Game().IsMenuForgeActive(item->currentLocation);
 }
 
-void AttackFX::Fly(InventoryItemData *item, HeroData *hd, float duration) {
+void AttackFX::Fly(InventoryItemData *item, HeroData *hero, float duration) {
 	if(!IsOnScreen(item))
 		return;
 	const Handle<AttackFX> effect = PrefabFactory::Create<AttackFX>(PrefabFactory::ATTACK_FX);
 	effect->Create(duration, item->imageFileName);
-	AskForEnds(*effect, item, hd, SFX::WUUSCH_1);
+	AskForEnds(*effect, item, hero, SFX::WUUSCH_1);
 }
 
-void AttackFX::Strike(HeroData *hd, InventoryItemData *monster, bool heroStrikes, float duration) {
+void AttackFX::Strike(HeroData *hero, InventoryItemData *monster, bool heroStrikes, float duration) {
 	if(!IsOnScreen(monster))
 		return;
 	const Handle<AttackFX> effect = PrefabFactory::Create<AttackFX>(PrefabFactory::ATTACK_FX);
 	effect->Create(duration);
 	if(heroStrikes)
-		AskForEnds(*effect, hd, monster, SFX::WUUSCH_2);
+		AskForEnds(*effect, hero, monster, SFX::WUUSCH_2);
 	else
-		AskForEnds(*effect, monster, hd, SFX::WUUSCH_2);
+		AskForEnds(*effect, monster, hero, SFX::WUUSCH_2);
 }
 
 void AttackFX::Create(float duration) {

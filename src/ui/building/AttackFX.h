@@ -15,9 +15,9 @@ class InventoryItemData;
 class AttackFX : public Behaviour {
 public:
 	// An item on its way to the hero who gets it. Nothing happens unless the menu shows that building.
-	static void Fly(InventoryItemData *item, HeroData *hd, float duration);
+	static void Fly(InventoryItemData *item, HeroData *hero, float duration);
 	// A sword that whirls from the hero to the monster, or back.
-	static void Strike(HeroData *hd, InventoryItemData *monster, bool heroStrikes, float duration);
+	static void Strike(HeroData *hero, InventoryItemData *monster, bool heroStrikes, float duration);
 
 	void Create(float duration, const std::string &icon);
 	void Create(float duration);

@@ -40,8 +40,8 @@ void BuildingCard::SetBuyOption(int price) {
 	buyPrice = price;
 }
 
-void BuildingCard::Create(BuildingData *bd) {
-	buildingData = Share(bd);
+void BuildingCard::Create(BuildingData *building) {
+	buildingData = Share(building);
 	scale = GameManager::GetDefaultScale();
 	const float middleX = Screen::Width() / 2;
 	visualBlockingLayer = Elements::AddVeil(object, 0.1f);
@@ -102,10 +102,10 @@ std::string BuildingCard::GetBonusNote(int bonus) const {
 }
 
 std::string BuildingCard::GetDetails() const {
-	const BuildingData &bd = *buildingData;
-	const bool isStatue = bd.bType == BuildingType::STATUE, isCastle = bd.bType == BuildingType::CASTLE;
-	const bool isDungeon = bd.bGroup == BuildingGroup::DUNGEON;
-	std::string details = bd.GetBuildingDescription();
+	const BuildingData &building = *buildingData;
+	const bool isStatue = building.bType == BuildingType::STATUE, isCastle = building.bType == BuildingType::CASTLE;
+	const bool isDungeon = building.bGroup == BuildingGroup::DUNGEON;
+	std::string details = building.GetBuildingDescription();
 	const auto add = [&](const std::string &text) { details += "\n\n" + text; };
 	if(isStatue)
 		add(GetText(canBePurchased ? "IMPROVE_STATUE_DESCRIPTION_LOCKED" : "IMPROVE_STATUE_DESCRIPTION"));
@@ -113,36 +113,38 @@ std::string BuildingCard::GetDetails() const {
 		add(GetText(canBePurchased ? "BUILDING_IMPROVE_NEW_BUILDING_FOR_HIGHER_LEVELS"
 			: "BUILDING_IMPROVE_EXISTING_BUILDING_FOR_HIGHER_LEVELS"));
 	if(!canBePurchased && !isDungeon && !isCastle && !isStatue)
-		add(bd.level < FIRST_LEVEL_WITH_BONUS ? GetText("BUILDING_GET_FREE_REPRODUCTION_SLOTS")
-			: GetText("BUILDING_GET_MORE_PRODUCTION_SPEED") + GetBonusNote(5 * bd.level - 45));
+		add(building.level < FIRST_LEVEL_WITH_BONUS ? GetText("BUILDING_GET_FREE_REPRODUCTION_SLOTS")
+			: GetText("BUILDING_GET_MORE_PRODUCTION_SPEED") + GetBonusNote(5 * building.level - 45));
 	if(!onMapOption)
 		return details;
 	if(isDungeon) {
-		if(bd.level >= FIRST_LEVEL_WITH_BONUS)
-			add(GetText("BUILDING_GET_MORE_COMBAT_SPEED") + GetBonusNote(3 * bd.level - 27));
+		if(building.level >= FIRST_LEVEL_WITH_BONUS)
+			add(GetText("BUILDING_GET_MORE_COMBAT_SPEED") + GetBonusNote(3 * building.level - 27));
 		add(GetText("BUILDING_LOCK_DUNGEON_DESCRIPTION"));
 	} else if(isCastle) {
-		if(bd.level >= 7)
-			add(GetText("BUILDING_GET_MORE_ROYAL_XP") + (bd.level >= 10 ? GetBonusNote(5 * bd.level - 45) : "") + "\n\n");
-	} else if(!bd.isClosed)
+		if(building.level >= 7)
+			add(GetText("BUILDING_GET_MORE_ROYAL_XP") + (building.level >= 10 ? GetBonusNote(5 * building.level - 45) : "")
+				+ "\n\n");
+	} else if(!building.isClosed)
 		add(GetText(Player().cityLevel < FIRST_LEVEL_TO_STORE
 			? "BUILDING_STORE_BUILDINGS_AND_REBUILD_AT_LEVEL_5" : "BUILDING_STORE_BUILDINGS_AND_REBUILD"));
 	return details;
 }
 
 void BuildingCard::AddHead(float top) {
-	const BuildingData &bd = *buildingData;
-	Elements::AddText(contentBox->object, bd.GetBuildingName(), {PICTURE + 2.5f * SPACER, top - 36, -0.1f}, {.size = 46});
-	std::string level = GetText("LEVEL") + LocalizationManager::GetColon() + std::to_string(bd.level);
-	if(bd.bGroup != BuildingGroup::DUNGEON) {
-		const int most = BuildingManager::GetMaxAvailableBuildingCountByType(bd.bType);
-		const int left = Buildings().GetBuildingsLeft(bd.bType);
+	const BuildingData &building = *buildingData;
+	Elements::AddText(contentBox->object, building.GetBuildingName(), {PICTURE + 2.5f * SPACER, top - 36, -0.1f},
+		{.size = 46});
+	std::string level = GetText("LEVEL") + LocalizationManager::GetColon() + std::to_string(building.level);
+	if(building.bGroup != BuildingGroup::DUNGEON) {
+		const int most = BuildingManager::GetMaxAvailableBuildingCountByType(building.bType);
+		const int left = Buildings().GetBuildingsLeft(building.bType);
 		level += "\n" + GetText("BUILDINGS_AVAILABLE") + LocalizationManager::GetColon()
 			+ std::to_string(left) + "/" + std::to_string(most);
 	}
 	Elements::AddText(contentBox->object, level, {PICTURE + 2.7f * SPACER, top - 68, -0.1f},
 		{.size = 34, .alignment = TextAlignment::TOP_LEFT, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB});
-	SceneObject *image = Elements::AddSprite(contentBox->object, "GFX/Buildings/common/" + bd.GetPictureName(),
+	SceneObject *image = Elements::AddSprite(contentBox->object, "GFX/Buildings/common/" + building.GetPictureName(),
 		{SPACER + PICTURE / 2, top - PICTURE, -1.1f});
 	const float size = PICTURE / image->GetSprite().Size().y;
 	image->SetScale(size, size, 1);

@@ -20,7 +20,7 @@ class BuildingCard : public Behaviour, public InputControlElement, public GameEv
 public:
 	void SetBuyOption(int price);
 	void SetOnMapOption() { onMapOption = true; }
-	void Create(BuildingData *bd);
+	void Create(BuildingData *building);
 	void Dispose();
 	void Update(float seconds) override;
 	void OnEventReceived(const GameEvent &event) override;

@@ -34,16 +34,17 @@ static constexpr const char *FRAMES[AchievementManager::MAX_STATUE_LEVEL] = {"GF
 	"GFX/HUD/button_achievement_silver_168", "GFX/HUD/button_achievement_gold_168", "GFX/HUD/button_achievement_platin_168",
 	"GFX/HUD/button_achievement_devil_168"};
 
-static Handle<SceneObject> AddParagraph(SceneObject *parent, const std::string &text, float w) {
+static Handle<SceneObject> AddParagraph(SceneObject *parent, const std::string &text, float width) {
 	return Elements::AddText(parent, text, {0, 0, 0}, {.size = FONT_SIZE, .face = {0.9f, 0.9f, 0.9f, 1},
-		.outline = {0.3f, 0.3f, 0.3f, 0.5f}, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = w});
+		.outline = {0.3f, 0.3f, 0.3f, 0.5f}, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = width});
 }
 
 // From below: what it brings, the bar with the button beside it, what is to be done.
-void ComponentAchievement::Create(MenuBaseComponent *section, const std::shared_ptr<AchievementData> &achievement, float w) {
+void ComponentAchievement::Create(MenuBaseComponent *section, const std::shared_ptr<AchievementData> &achievement,
+		float newWidth) {
 	menuComponentParent = section;
 	data = achievement;
-	width = w;
+	width = newWidth;
 	isLocked = Achievements().GetStatueLevel() < data->statueLevel;
 	visualCollected = data->collected;
 	const float left = ICON + 2 * SPACER, right = width - SPACER;

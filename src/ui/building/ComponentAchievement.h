@@ -12,7 +12,7 @@ class PurchaseDefaultButton;
 // An achievement in the statue's menu: its picture, how far the player has come, what it brings, and a button to collect it.
 class ComponentAchievement : public BaseComponent {
 public:
-	void Create(MenuBaseComponent *section, const std::shared_ptr<AchievementData> &achievement, float w);
+	void Create(MenuBaseComponent *section, const std::shared_ptr<AchievementData> &achievement, float width);
 	void Update(float seconds) override;
 	float GetHeight() const override { return height; }
 	void Show() override;

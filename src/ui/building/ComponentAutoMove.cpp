@@ -32,17 +32,18 @@ static BuildingType TypeOf(int dungeon) {
 	return static_cast<BuildingType>(static_cast<int>(BuildingType::DUNGEON_1) + dungeon);
 }
 
-void ComponentAutoMove::Create(MenuBaseComponent *p, float w, float h, BuildingData *bd, float s, float sc) {
-	menuComponentParent = p;
-	buildingData = Share(bd);
-	height = h;
-	spacer = s;
-	scale = sc;
+void ComponentAutoMove::Create(MenuBaseComponent *section, float width, float newHeight, BuildingData *building, float space,
+		float touchScale) {
+	menuComponentParent = section;
+	buildingData = Share(building);
+	height = newHeight;
+	spacer = space;
+	scale = touchScale;
 	AddCourier();
 	const Handle<TiledBar> bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
-	bar->Create({"HUD/shop_bar_skills_128"}, w - s - h, h);
+	bar->Create({"HUD/shop_bar_skills_128"}, width - space - newHeight, newHeight);
 	bar->object->SetParent(object);
-	bar->object->SetPosition(h + s, 0, 0);
+	bar->object->SetPosition(newHeight + space, 0, 0);
 	for(int dungeon = 0; dungeon < DUNGEONS; ++dungeon)
 		AddDungeon(dungeon);
 	UpdateButtonColors();

@@ -13,7 +13,7 @@ class DefaultButton;
 // fill are grey. A tap on him switches all.
 class ComponentAutoMove : public BaseComponent, public GameEventReceiver {
 public:
-	void Create(MenuBaseComponent *p, float w, float h, BuildingData *bd, float s, float sc);
+	void Create(MenuBaseComponent *section, float width, float height, BuildingData *building, float spacer, float scale);
 	float GetHeight() const override { return height; }
 	void Show() override;
 	void Hide() override;

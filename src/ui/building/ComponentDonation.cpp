@@ -23,17 +23,17 @@ static constexpr float BUTTON_WIDTH = 240;
 // A backlog is counted up by this part of it a frame, and by a little more.
 static constexpr int COUNT_PARTS = 13, LEAST_STEP = 7;
 
-ComponentDonation *ComponentDonation::Make(MenuBaseComponent *section, float w, int statue) {
+ComponentDonation *ComponentDonation::Make(MenuBaseComponent *section, float width, int statue) {
 	auto *row = SceneObject::Create("ComponentDonation")->Add<ComponentDonation>();
 	row->menuComponentParent = section;
 	row->statue = statue;
 	row->visualXP = Achievements().GetCurrentGold(statue);
 	row->visualMaxXP = Achievements().GetMaxGold(statue);
-	row->bar = ComponentProgressBar::Make(w - BUTTON_WIDTH - section->spacer, BAR_HEIGHT,
+	row->bar = ComponentProgressBar::Make(width - BUTTON_WIDTH - section->spacer, BAR_HEIGHT,
 		LocalizationManager::IsChinese() ? 31 : 35);
 	row->bar->object->SetParent(row->object);
 	row->bar->object->SetPosition(0, 0, 0);
-	row->AddButton(w - BUTTON_WIDTH);
+	row->AddButton(width - BUTTON_WIDTH);
 	row->UpdateBar();
 	return row;
 }

@@ -8,7 +8,7 @@ class PurchaseDefaultButton;
 // How far the donations for a statue have come, and the button for the next one. The bar counts up a little later.
 class ComponentDonation : public BaseComponent {
 public:
-	static ComponentDonation *Make(MenuBaseComponent *section, float w, int statue);
+	static ComponentDonation *Make(MenuBaseComponent *section, float width, int statue);
 	float GetHeight() const override;
 	void Show() override;
 	void Hide() override;

@@ -29,13 +29,13 @@ static constexpr int DELETE_FROM_LEVEL = 5;
 static constexpr int MAX_MARKS = 20;
 static constexpr const char *CYCLE = "GFX/HUD/cycle2";
 
-void ComponentInventoryHeader::Create(MenuBaseComponent *p, const std::string &text, float fs, float s, float w,
-		BuildingData *bd) {
-	menuComponentParent = p;
-	fontSize = fs;
-	spacer = s;
-	width = w;
-	buildingData = Share(bd);
+void ComponentInventoryHeader::Create(MenuBaseComponent *section, const std::string &text, float letterSize, float space,
+		float newWidth, BuildingData *building) {
+	menuComponentParent = section;
+	fontSize = letterSize;
+	spacer = space;
+	width = newWidth;
+	buildingData = Share(building);
 	headerText = Elements::AddText(object, text, {0, 0, -0.1f}, {.size = fontSize});
 	height = baseHeight = Elements::TextHeight(*headerText);
 	headerText->SetPosition(0, baseHeight / 2, -0.1f);
@@ -69,8 +69,8 @@ void ComponentInventoryHeader::PlaceCounter() {
 	Elements::FitText(*headerText, fontSize, reproductionIcon->IsActiveSelf() ? iconX - CYCLE_SIZE / 2 : right);
 }
 
-void ComponentInventoryHeader::UpdateReproductionForNewBuildingData(BuildingData *bd) {
-	buildingData = Share(bd);
+void ComponentInventoryHeader::UpdateReproductionForNewBuildingData(BuildingData *building) {
+	buildingData = Share(building);
 	UpdateReproductionInfo();
 	RemoveReproductionHint();
 	if(deleteButton)

@@ -13,10 +13,11 @@ class TiledBar;
 // and a button to clear the shelves. When the building gains marks, a hint unfolds that explains them.
 class ComponentInventoryHeader : public BaseComponent {
 public:
-	void Create(MenuBaseComponent *p, const std::string &text, float fs, float s, float w, BuildingData *bd);
+	void Create(MenuBaseComponent *section, const std::string &text, float letterSize, float spacer, float width,
+		BuildingData *building);
 	void SetText(const std::string &text);
 	void UpdateReproductionInfo();
-	void UpdateReproductionForNewBuildingData(BuildingData *bd);
+	void UpdateReproductionForNewBuildingData(BuildingData *building);
 	void Update(float seconds) override;
 	float GetHeight() const override { return height; }
 	void Show() override;

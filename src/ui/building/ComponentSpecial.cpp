@@ -28,26 +28,27 @@ static constexpr float DOT_SCALE = 0.6f;
 static constexpr float DOT_STEP = 23.2f;
 static constexpr float GLOW_SIZE = 2.75f, GLOW_INTENSITY = 0.75f;
 
-void ComponentSpecial::Create(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s, float sc) {
-	menuComponentParent = p;
-	buildingData = Share(bd);
-	special = bd->specials[static_cast<size_t>(sl)];
-	slot = sl;
-	width = w;
-	height = h;
-	spacer = s;
-	scale = sc;
+void ComponentSpecial::Create(MenuBaseComponent *section, float newWidth, float newHeight, BuildingData *building,
+		int slotNumber, float space, float touchScale) {
+	menuComponentParent = section;
+	buildingData = Share(building);
+	special = building->specials[static_cast<size_t>(slotNumber)];
+	slot = slotNumber;
+	width = newWidth;
+	height = newHeight;
+	spacer = space;
+	scale = touchScale;
 	isSwapable = special->specialFunctions.size() > 1;
 	isActiveSkill = !isSwapable && special->specialFunctions[0]->IsEvent();
 
 	AddTile();
 	const Handle<TiledBar> bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
-	bar->Create({"HUD/default_brown_bar"}, w - s - h, h);
+	bar->Create({"HUD/default_brown_bar"}, newWidth - space - newHeight, newHeight);
 	bar->object->SetParent(object);
-	bar->object->SetPosition(h + s, 0, 0);
-	infoText = Elements::AddText(object, "", {(w + h + s) / 2, h / 2, -0.1f}, {.alignment = TextAlignment::CENTER,
-		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f},
-		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = w - h - 3 * s});
+	bar->object->SetPosition(newHeight + space, 0, 0);
+	infoText = Elements::AddText(object, "", {(newWidth + newHeight + space) / 2, newHeight / 2, -0.1f},
+		{.alignment = TextAlignment::CENTER, .face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f},
+		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = newWidth - newHeight - 3 * space});
 	UpdateContent();
 	UpdateCooldown();
 	GameEventManager::instance->Register(this);

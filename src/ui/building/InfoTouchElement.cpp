@@ -37,10 +37,10 @@ static constexpr float RIGHT_UNTIL = 0.55f;
 // A monster with less of its health has fought.
 static constexpr float WOUNDED = 0.9f;
 
-void InfoTouchElement::Create(InventoryItemData *iid, float x, float y, float tl) {
-	inventoryItemData = Share(iid);
+void InfoTouchElement::Create(InventoryItemData *item, float x, float y, float touchDepth) {
+	inventoryItemData = Share(item);
 	scale = GameManager::GetDefaultScale();
-	touchLayer = tl;
+	touchLayer = touchDepth;
 	center = {x / scale, y / scale};
 	contentHolder = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
 	contentHolder->SetParent(object);

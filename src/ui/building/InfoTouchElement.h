@@ -18,7 +18,7 @@ class InventoryItemData;
 // Any touch beside them closes it and goes on to what lies below.
 class InfoTouchElement : public Behaviour, public InputControlElement, public GameEventReceiver {
 public:
-	void Create(InventoryItemData *iid, float x, float y, float tl);
+	void Create(InventoryItemData *item, float x, float y, float touchDepth);
 	const InventoryItemData *GetItem() const { return inventoryItemData.get(); }
 	// Shrinks back into the item; the buttons work no more.
 	void PrepareDispose();

@@ -12,7 +12,7 @@ class ItemBuildingSelect : public BaseItem {
 public:
 	using BaseItem::Create;
 	// A building that the town is still too small for is shown faded, unless the level is ignored.
-	void Create(BuildingData *bd, float w, float h, float tz, bool ignoreLevel);
+	void Create(BuildingData *building, float width, float height, float touchDepth, bool ignoreLevel);
 	void SetSelectedIndicator(bool isSelected);
 
 	std::shared_ptr<BuildingData> buildingData;

@@ -31,32 +31,32 @@ static constexpr float RIGHT_ROOM = 84;
 
 static const Elements::TextStyle GOLD_STYLE{.size = 22, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB};
 
-void ItemCustomer::Create(HeroData *hd, BuildingData *bd, float w, float h, float tz) {
-	BaseItem::Create(w, h, tz);
-	heroData = Share(hd);
-	buildingData = Share(bd);
+void ItemCustomer::Create(HeroData *hero, BuildingData *building, float width, float height, float touchDepth) {
+	BaseItem::Create(width, height, touchDepth);
+	heroData = Share(hero);
+	buildingData = Share(building);
 	rootObject = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
 	rootObject->SetParent(object);
 	itemScale = FIRST_SCALE;
 
-	customerIcon = Elements::AddSprite(rootObject, "GFX/" + hd->miniPortrait, {w / 2 + 2, 2, -0.05f});
-	iconBaseScale = (w - 4) / customerIcon->GetSprite().Size().x;
+	customerIcon = Elements::AddSprite(rootObject, "GFX/" + hero->miniPortrait, {width / 2 + 2, 2, -0.05f});
+	iconBaseScale = (width - 4) / customerIcon->GetSprite().Size().x;
 	customerIcon->SetScale(iconBaseScale, iconBaseScale, 1);
 	const Handle<LevelPrefab> level = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
-	level->Create(hd->level);
+	level->Create(hero->level);
 	level->object->SetParent(rootObject);
-	level->object->SetPosition(w - 4, h - 4, -0.2f);
+	level->object->SetPosition(width - 4, height - 4, -0.2f);
 	level->object->SetScale(1.1f, 1.1f, 1);
-	Elements::AddArea(rootObject, {w / 2 + 2, 16, -0.05f}, w - 4, 32, {0.25f, 0.25f, 0.25f, 0.5f});
+	Elements::AddArea(rootObject, {width / 2 + 2, 16, -0.05f}, width - 4, 32, {0.25f, 0.25f, 0.25f, 0.5f});
 
-	if(bd->bGroup != BuildingGroup::DUNGEON) {
+	if(building->bGroup != BuildingGroup::DUNGEON) {
 		AddGold();
 	} else {
-		left = AddSide("GFX/Items/icon_shop_potion_red_112", hd->healthPotions, hd->health, false);
+		left = AddSide("GFX/Items/icon_shop_potion_red_112", hero->healthPotions, hero->health, false);
 		left.bar->GetSprite().SetColor({1, 0, 0, 0.75f});
-		const bool isBlue = hd->manaPotionsMax >= 1;
+		const bool isBlue = hero->manaPotionsMax >= 1;
 		right = AddSide(isBlue ? "GFX/Items/icon_shop_potion_blue_112" : "GFX/Items/icon_shop_potion_green_112",
-			isBlue ? hd->manaPotions : hd->staminaPotions, UsesMana() ? hd->mana : hd->stamina, true);
+			isBlue ? hero->manaPotions : hero->staminaPotions, UsesMana() ? hero->mana : hero->stamina, true);
 		right.bar->GetSprite().SetColor(isBlue ? Color{0, 0, 1, 0.75f} : Color{0, 1, 0, 0.75f});
 	}
 	UpdateScale(0);

@@ -12,7 +12,7 @@ class HeroData;
 class ItemCustomer : public BaseItem {
 public:
 	using BaseItem::Create;
-	void Create(HeroData *hd, BuildingData *bd, float w, float h, float tz);
+	void Create(HeroData *hero, BuildingData *building, float width, float height, float touchDepth);
 	void Update(float seconds) override;
 
 	std::shared_ptr<HeroData> heroData;

@@ -53,40 +53,40 @@ bool ItemInventoryItem::IsFighting() const {
 	return inventoryItemData->monsterMaxHP > 0 && location && location->bGroup == BuildingGroup::DUNGEON;
 }
 
-void ItemInventoryItem::Create(InventoryItemData *iid, float w, float h, float tz) {
-	BaseItem::Create(w, h, tz);
-	inventoryItemData = Share(iid);
-	const bool isReady = iid->isReady;
+void ItemInventoryItem::Create(InventoryItemData *item, float width, float height, float touchDepth) {
+	BaseItem::Create(width, height, touchDepth);
+	inventoryItemData = Share(item);
+	const bool isReady = item->isReady;
 	const float ratio = GameManager::GetScreenRatio();
 
-	itemIcon = Elements::AddSprite(object, "GFX/" + iid->imageFileName, {w / 2, h / 2, -0.1f}, SEED_SCALE);
+	itemIcon = Elements::AddSprite(object, "GFX/" + item->imageFileName, {width / 2, height / 2, -0.1f}, SEED_SCALE);
 	itemScale = SEED_SCALE;
-	itemMaxScale = ratio < SLIM_SCREEN ? (w - (1.7f - ratio) * 64) / w : 1;
+	itemMaxScale = ratio < SLIM_SCREEN ? (width - (1.7f - ratio) * 64) / width : 1;
 	scaleSpeed = SCALE_SPEED_INITIAL;
 
 	level = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
-	level->Create(iid->level);
+	level->Create(item->level);
 	levelPreview.object = level->object;
 	levelPreview.object->SetParent(object);
-	levelPreview.object->SetPosition(w - 4, h - 4, -1);
+	levelPreview.object->SetPosition(width - 4, height - 4, -1);
 	levelPreview.object->SetActive(isReady);
 	levelPreview.SetScale(isReady ? 1 : SEED_SCALE);
-	visualLevel = iid->level;
+	visualLevel = item->level;
 
 	if(IsFighting())
 		AddHPBar();
-	const float stackY = iid->price >= 1 ? 36 : IsFighting() ? 28 : 24;
-	stackSize.object = Elements::AddText(object, "×" + std::to_string(iid->stackSize), {w - 12, stackY, -0.2f},
+	const float stackY = item->price >= 1 ? 36 : IsFighting() ? 28 : 24;
+	stackSize.object = Elements::AddText(object, "×" + std::to_string(item->stackSize), {width - 12, stackY, -0.2f},
 		{.size = LocalizationManager::IsChinese() ? 20.f : 22.f, .alignment = TextAlignment::RIGHT});
-	stackSize.target = isReady && iid->stackSize > 1 ? Elements::TEXT_SCALE : 0;
+	stackSize.target = isReady && item->stackSize > 1 ? Elements::TEXT_SCALE : 0;
 	stackSize.object->SetActive(isReady);
 	stackSize.SetScale(isReady ? stackSize.target : Elements::TEXT_SCALE * SEED_SCALE);
 
-	if(iid->price > 0)
+	if(item->price > 0)
 		AddPrice();
 	if(!isReady)
 		AddCountdown();
-	if(iid->reproduceMe)
+	if(item->reproduceMe)
 		CreateReproduceIcon();
 }
 

@@ -13,7 +13,7 @@ class LevelPrefab;
 class ItemInventoryItem : public BaseItem {
 public:
 	using BaseItem::Create;
-	void Create(InventoryItemData *iid, float w, float h, float tz);
+	void Create(InventoryItemData *item, float width, float height, float touchDepth);
 	void Update(float seconds) override;
 	// After a change of the service bonus the number sparkles.
 	void UpdatePrice(bool updateForServiceChange);

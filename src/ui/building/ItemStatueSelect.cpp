@@ -12,17 +12,17 @@ static const TemplateOf<ItemStatueSelect> TEMPLATE(PrefabFactory::ITEM_STATUE_SE
 static constexpr float PICTURE_SIZE = 128;
 static constexpr float HIGHLIGHT_ALPHA = 0.75f;
 
-void ItemStatueSelect::Create(int number, float w, float h, float tz) {
-	BaseItem::Create(w, h, tz);
+void ItemStatueSelect::Create(int number, float width, float height, float touchDepth) {
+	BaseItem::Create(width, height, touchDepth);
 	SetID(number);
 	const std::string picture = "GFX/Buildings/common/objects_buildings_statue" + std::to_string(number);
-	icon = Elements::AddSprite(object, picture, {w / 2, 4, -0.3f});
-	const float fitting = 1.1f * (w - 16) / icon->GetSprite().Size().x;
+	icon = Elements::AddSprite(object, picture, {width / 2, 4, -0.3f});
+	const float fitting = 1.1f * (width - 16) / icon->GetSprite().Size().x;
 	icon->SetScale(fitting, fitting, 1);
 	highlight = Elements::AddSprite(object, "GFX/HUD/shop_square_overlay_alpha_128", {0, 0, -0.1f});
 	chosenFrame = Elements::AddSprite(object, "GFX/HUD/shop_square_select1_128", {0, 0, -0.2f});
 	for(const Handle<SceneObject> &frame : {highlight, chosenFrame})
-		frame->SetScale(w / PICTURE_SIZE, h / PICTURE_SIZE, 1);
+		frame->SetScale(width / PICTURE_SIZE, height / PICTURE_SIZE, 1);
 	Refresh();
 }
 

@@ -6,7 +6,7 @@
 class ItemStatueSelect : public BaseItem {
 public:
 	using BaseItem::Create;
-	void Create(int number, float w, float h, float tz);
+	void Create(int number, float width, float height, float touchDepth);
 	void Refresh() const;
 
 private:

@@ -7,8 +7,8 @@
 
 static const TemplateOf<MenuBuildingSelect> TEMPLATE(PrefabFactory::MENU_BUILDING_SELECT);
 
-void MenuBuildingSelect::SetBuildingData(BuildingData *bd) {
-	buildingData = Share(bd);
+void MenuBuildingSelect::SetBuildingData(BuildingData *building) {
+	buildingData = Share(building);
 }
 
 void MenuBuildingSelect::InitComponents() {

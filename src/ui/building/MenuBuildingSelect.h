@@ -11,7 +11,7 @@ class MenuBuildingSelect : public StaticOverlayMenu {
 public:
 	void InitComponents() override;
 	// The empty slot; given before the dialog is made.
-	void SetBuildingData(BuildingData *bd);
+	void SetBuildingData(BuildingData *building);
 
 private:
 	std::shared_ptr<BuildingData> buildingData;

@@ -104,9 +104,9 @@ void MenuComponentBuildingSelect::AddTiles() {
 // The best one in the store, or a new one that is only there to be looked at.
 std::shared_ptr<BuildingData> MenuComponentBuildingSelect::RecordFor(BuildingType type) const {
 	std::shared_ptr<BuildingData> best;
-	for(const std::shared_ptr<BuildingData> &bd : Buildings().buildingList)
-		if(bd->bType == type && bd->isStored && (!best || bd->level > best->level))
-			best = bd;
+	for(const std::shared_ptr<BuildingData> &building : Buildings().buildingList)
+		if(building->bType == type && building->isStored && (!best || building->level > best->level))
+			best = building;
 	if(best)
 		return best;
 	best = BuildingManager::CreateBuildingDataByType(type);
@@ -138,10 +138,10 @@ BuildingData *MenuComponentBuildingSelect::GetSelected() const {
 }
 
 std::string MenuComponentBuildingSelect::GetBuildingText(int i) const {
-	const BuildingData &bd = *tiles[static_cast<size_t>(i)]->buildingData;
-	if(Player().GetCityLevel() < bd.minLevel)
-		return bd.GetBuildingName();
-	return LocalizationManager::WithLevel(bd.GetBuildingName(), bd.level);
+	const BuildingData &building = *tiles[static_cast<size_t>(i)]->buildingData;
+	if(Player().GetCityLevel() < building.minLevel)
+		return building.GetBuildingName();
+	return LocalizationManager::WithLevel(building.GetBuildingName(), building.level);
 }
 
 std::string MenuComponentBuildingSelect::GetDescriptionText(int i) const {
@@ -175,23 +175,23 @@ void MenuComponentBuildingSelect::SelectBuilding(int i) {
 }
 
 // What it costs, or why it can't be had.
-void MenuComponentBuildingSelect::UpdateButton(BuildingData &bd) {
+void MenuComponentBuildingSelect::UpdateButton(BuildingData &building) {
 	const PlayerData &player = Player();
 	std::string text;
-	int price = bd.purchasePrice;
+	int price = building.purchasePrice;
 	bool showsPrice = false, isPossible = true;
-	if(Buildings().GetBuildingsLeft(bd.bType) <= 0) {
+	if(Buildings().GetBuildingsLeft(building.bType) <= 0) {
 		text = GetText("BUILDING_LIMIT_REACHED");
 		isPossible = false;
-	} else if(bd.isStored) {
+	} else if(building.isStored) {
 		text = GetText("BUILDING_IS_STORED");
-		price = bd.purchasePrice = 0;
-	} else if(player.HasFreeBuilding(bd.bType)) {
+		price = building.purchasePrice = 0;
+	} else if(player.HasFreeBuilding(building.bType)) {
 		text = GetText("BUY_FOR_FREE");
-		price = bd.purchasePrice = 0;
-	} else if(player.GetCityLevel() < bd.minLevel) {
-		text = Fill(GetText("BUILDING_AVAILABLE_AT_LEVEL"), "$NUMBER", bd.minLevel);
-		bd.purchasePrice = UNAFFORDABLE;
+		price = building.purchasePrice = 0;
+	} else if(player.GetCityLevel() < building.minLevel) {
+		text = Fill(GetText("BUILDING_AVAILABLE_AT_LEVEL"), "$NUMBER", building.minLevel);
+		building.purchasePrice = UNAFFORDABLE;
 		isPossible = false;
 	} else {
 		text = GetText("BUY_FOR") + " " + GetNumberText(price);
@@ -219,23 +219,23 @@ void MenuComponentBuildingSelect::ConfirmSelection() {
 	FinishPlacing(type);
 }
 
-void MenuComponentBuildingSelect::PlaceStored(BuildingData &bd) {
-	bd.isStored = false;
-	bd.isClosed = false;
-	bd.buildingSlotID = 0;
-	Buildings().CreateBuilding(buildingData->positionX, buildingData->positionY, &bd, false);
+void MenuComponentBuildingSelect::PlaceStored(BuildingData &building) {
+	building.isStored = false;
+	building.isClosed = false;
+	building.buildingSlotID = 0;
+	Buildings().CreateBuilding(buildingData->positionX, buildingData->positionY, &building, false);
 }
 
-void MenuComponentBuildingSelect::PlaceNew(const BuildingData &bd) {
+void MenuComponentBuildingSelect::PlaceNew(const BuildingData &building) {
 	BuildingManager &buildings = Buildings();
-	if(bd.purchasePrice == 0)
-		Player().RemoveFreeBuilding(bd.bType, 1);
-	buildings.CreateBuilding(buildingData->positionX, buildingData->positionY, bd.bType, 0, false);
-	Player().RemoveGold(bd.purchasePrice);
+	if(building.purchasePrice == 0)
+		Player().RemoveFreeBuilding(building.bType, 1);
+	buildings.CreateBuilding(buildingData->positionX, buildingData->positionY, building.bType, 0, false);
+	Player().RemoveGold(building.purchasePrice);
 	for(const auto &entry : CONSEQUENCES)
-		if(entry.type == bd.bType && entry.hint != HintType::HINT_MAX_HINT)
+		if(entry.type == building.bType && entry.hint != HintType::HINT_MAX_HINT)
 			Hints().SolveHint(entry.hint);
-	if(buildings.GetBuildingCountByType(bd.bType) == 2)
+	if(buildings.GetBuildingCountByType(building.bType) == 2)
 		Hints().SolveHint(HintType::HINT_MULTIPLE_BUILDINGS);
 }
 

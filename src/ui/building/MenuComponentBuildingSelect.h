@@ -29,9 +29,9 @@ private:
 	void AddTiles();
 	void AddTexts();
 	std::shared_ptr<BuildingData> RecordFor(BuildingType type) const;
-	void UpdateButton(BuildingData &bd);
-	void PlaceStored(BuildingData &bd);
-	void PlaceNew(const BuildingData &bd);
+	void UpdateButton(BuildingData &building);
+	void PlaceStored(BuildingData &building);
+	void PlaceNew(const BuildingData &building);
 	void FinishPlacing(BuildingType type);
 
 	Handle<ComponentBaseItemList> itemListComponent;

@@ -48,9 +48,9 @@ void MenuComponentCustomerList::UpdateComponents() {
 }
 
 MenuComponentSlots::Slots MenuComponentCustomerList::GetSlots() const {
-	BuildingData &bd = *buildingData;
-	return {bd.customerSlotsSize, bd.customerSlotsSizeMax, bd.customerSlotsAvailableLevelLookUp,
-		bd.customerSlotsAvailablePriceLookUp, Player().HasFreeCustomerSlot(bd.bType),
+	BuildingData &building = *buildingData;
+	return {building.customerSlotsSize, building.customerSlotsSizeMax, building.customerSlotsAvailableLevelLookUp,
+		building.customerSlotsAvailablePriceLookUp, Player().HasFreeCustomerSlot(building.bType),
 		EventType::GAME_EVENT_ADD_CUSTOMER_SLOT};
 }
 
@@ -75,8 +75,9 @@ std::string MenuComponentCustomerList::HeaderText() const {
 		+ LocalizationManager::GetTextInside(slots == 1 ? "CUSTOMER" : "CUSTOMERS");
 }
 
-ItemCustomer *MenuComponentCustomerList::FindTile(const HeroData *hd) const {
-	return Grid::Find<ItemCustomer>(*itemListComponent, [&](const ItemCustomer &tile) { return tile.heroData.get() == hd; });
+ItemCustomer *MenuComponentCustomerList::FindTile(const HeroData *hero) const {
+	return Grid::Find<ItemCustomer>(*itemListComponent,
+		[&](const ItemCustomer &tile) { return tile.heroData.get() == hero; });
 }
 
 void MenuComponentCustomerList::UpdateCustomerList() {

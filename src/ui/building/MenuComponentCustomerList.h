@@ -20,7 +20,7 @@ private:
 	void RemoveVoucher() override;
 	void SlotAdded() override;
 	std::string HeaderText() const;
-	ItemCustomer *FindTile(const HeroData *hd) const;
+	ItemCustomer *FindTile(const HeroData *hero) const;
 	void ShowSale(const SoldItemInformation &sale);
 
 	Handle<ComponentText> headerText;

@@ -30,14 +30,14 @@ static constexpr int FEWEST_SLOTS = 2;
 static constexpr float BOSS_CHECK_SECONDS = 1;
 static constexpr float HAND_HEIGHT = 120;
 
-void MenuComponentDungeonSelect::CreateMonsterSelectWithBox(BaseMenu *menu, float h) {
+void MenuComponentDungeonSelect::CreateMonsterSelectWithBox(BaseMenu *menu, float height) {
 	isMonsterSelect = true;
-	CreateWithBox(menu, MENU_WOODEN_BOX, h, true);
+	CreateWithBox(menu, MENU_WOODEN_BOX, height, true);
 }
 
-void MenuComponentDungeonSelect::CreateLootSelectWithBox(BaseMenu *menu, float h) {
+void MenuComponentDungeonSelect::CreateLootSelectWithBox(BaseMenu *menu, float height) {
 	isMonsterSelect = false;
-	CreateWithBox(menu, MENU_WOODEN_BOX, h, true);
+	CreateWithBox(menu, MENU_WOODEN_BOX, height, true);
 }
 
 void MenuComponentDungeonSelect::AddComponents() {
@@ -64,17 +64,17 @@ std::vector<BuildingData *> MenuComponentDungeonSelect::FeedingBuildings() const
 	const BuildingGroup source = isMonsterSelect ? BuildingGroup::MONSTER_FARM : BuildingGroup::LOOT_FACTORY;
 	const int dungeon = BuildingData::GetDungeonBit(buildingData->bType);
 	std::vector<BuildingData *> buildings;
-	for(const std::shared_ptr<BuildingData> &bd : Buildings().buildingList)
-		if(bd->bGroup == source && (bd->GetAvailableDungeons() & dungeon))
-			buildings.push_back(bd.get());
+	for(const std::shared_ptr<BuildingData> &building : Buildings().buildingList)
+		if(building->bGroup == source && (building->GetAvailableDungeons() & dungeon))
+			buildings.push_back(building.get());
 	return buildings;
 }
 
 // Room for everything that lies there now, or is still being made, and for the bosses.
 void MenuComponentDungeonSelect::CreateGrid() {
 	itemCount = static_cast<int>(Player().monsterPool.size());
-	for(const BuildingData *bd : FeedingBuildings())
-		itemCount += static_cast<int>(bd->inventoryList.size());
+	for(const BuildingData *building : FeedingBuildings())
+		itemCount += static_cast<int>(building->inventoryList.size());
 	itemCount = std::max(itemCount, FEWEST_SLOTS);
 	const float itemSize = Grid::TileSize(ITEM_SIZE);
 	itemListComponent->Create(this, width - 2 * SPACER, itemSize, itemSize, spacer, itemCount, scale);
@@ -87,8 +87,8 @@ std::vector<std::shared_ptr<InventoryItemData>> MenuComponentDungeonSelect::Gath
 		return std::tuple(item.inventoryItem, -item.level, -item.stackSize);
 	};
 	std::vector<std::shared_ptr<InventoryItemData>> items;
-	for(const BuildingData *bd : FeedingBuildings())
-		for(const std::shared_ptr<InventoryItemData> &item : bd->inventoryList)
+	for(const BuildingData *building : FeedingBuildings())
+		for(const std::shared_ptr<InventoryItemData> &item : building->inventoryList)
 			if(item->isReady) {
 				const auto comesLater = [&](const auto &other) { return rank(*other) > rank(*item); };
 				items.insert(std::ranges::find_if(items, comesLater), item);
@@ -120,8 +120,8 @@ void MenuComponentDungeonSelect::OnObjectClicked(SceneObject *object) {
 }
 
 // A confirmation may arrive after the dungeon has filled up, so everything is looked at again.
-void MenuComponentDungeonSelect::UseClickedObject(InventoryItemData *iid) {
-	const std::shared_ptr<InventoryItemData> item = Share(iid);
+void MenuComponentDungeonSelect::UseClickedObject(InventoryItemData *itemData) {
+	const std::shared_ptr<InventoryItemData> item = Share(itemData);
 	if(!item || IsDungeonFull() || !item->isReady)
 		return;
 	// The farm decides whether to make it anew while the item still has its mark.
@@ -139,15 +139,15 @@ void MenuComponentDungeonSelect::UseClickedObject(InventoryItemData *iid) {
 }
 
 // A boss opens a closed dungeon, and a hero to fight him is looked for at once.
-void MenuComponentDungeonSelect::PlaceBoss(InventoryItemData *iid) {
-	if(iid->IsBoss()) {
+void MenuComponentDungeonSelect::PlaceBoss(InventoryItemData *item) {
+	if(item->IsBoss()) {
 		++buildingData->bossCount;
 		buildingData->isClosed = false;
-		iid->currentLocation = buildingData;
+		item->currentLocation = buildingData;
 		Heroes().spawnForBossCheckDelay = BOSS_CHECK_SECONDS;
 		Play(SFX::BOOST_2);
 	}
-	std::erase_if(Player().monsterPool, [&](const auto &boss) { return boss.get() == iid; });
+	std::erase_if(Player().monsterPool, [&](const auto &boss) { return boss.get() == item; });
 }
 
 void MenuComponentDungeonSelect::OnEventReceived(const GameEvent &event) {

@@ -166,17 +166,17 @@ void MenuComponentInfoHeader::AddButtons() {
 }
 
 void MenuComponentInfoHeader::UpdateComponents() {
-	BuildingData *bd = buildingData.get();
+	BuildingData *building = buildingData.get();
 	refreshXPBar = showVisualChangeDif = visualCountdownRunning = false;
 	addVisualXP = 0;
 	visualChangeDelay = 0;
-	visualXP = bd->levelXP;
-	visualLevel = bd->level;
-	visualMaxXP = bd->GetCurrentLevelMaxXP();
+	visualXP = building->levelXP;
+	visualLevel = building->level;
+	visualMaxXP = building->GetCurrentLevelMaxXP();
 
-	buildingText->AddText().SetText(bd->GetBuildingName());
-	buildingSubText->AddText().SetText(TextOf("LEVEL") + " " + std::to_string(bd->level));
-	buildingLevel->SetLevel(bd->level);
+	buildingText->AddText().SetText(building->GetBuildingName());
+	buildingSubText->AddText().SetText(TextOf("LEVEL") + " " + std::to_string(building->level));
+	buildingLevel->SetLevel(building->level);
 	UpdateBuildingIcon();
 	UpdatePreviewIcon();
 
@@ -197,8 +197,8 @@ void MenuComponentInfoHeader::UpdateComponents() {
 	buildingText->SetPosition(centerStartX + additionalLockButtonOffset, totalHeight - 52, -0.1f);
 	buildingSubText->SetPosition(centerStartX + additionalLockButtonOffset, totalHeight - 104, -0.1f);
 
-	buildingButton->SetClickEvent(EventType::GAME_EVENT_SHOW_MORE_BUILDING_INFO, bd);
-	exitButton->SetClickEvent(EventType::GAME_EVENT_CLOSE_BUILDING_MENU, bd);
+	buildingButton->SetClickEvent(EventType::GAME_EVENT_SHOW_MORE_BUILDING_INFO, building);
+	exitButton->SetClickEvent(EventType::GAME_EVENT_CLOSE_BUILDING_MENU, building);
 	UpdatePurchase();
 	addButton->ForceRefreshVisibleAffordable();
 }
@@ -299,9 +299,9 @@ void MenuComponentInfoHeader::UpdatePreviewIcon() {
 
 // Shops can be closed once the town is large enough.
 void MenuComponentInfoHeader::UpdateForLockedState() {
-	const BuildingData &bd = *buildingData;
-	const bool canLock = bd.bGroup == BuildingGroup::DUNGEON ? bd.isClosed || Buildings().MayCloseDungeon(bd)
-		: bd.IsShop() && Player().GetCityLevel() >= LOCK_FROM_CITY_LEVEL;
+	const BuildingData &building = *buildingData;
+	const bool canLock = building.bGroup == BuildingGroup::DUNGEON ? building.isClosed
+		|| Buildings().MayCloseDungeon(building) : building.IsShop() && Player().GetCityLevel() >= LOCK_FROM_CITY_LEVEL;
 	lockButton->SetClickEvent(EventType::GAME_EVENT_TOGGLE_BUILDING_LOCK, buildingData);
 	lockButtonBar->object->SetActive(canLock);
 	if(canLock)

@@ -40,7 +40,7 @@ private:
 	void PlaceBarText();
 	void CreditStoredHonor();
 
-	void BuyXP(BuildingData *bd);
+	void BuyXP(BuildingData *building);
 	void CountUp(int points);
 	void PopPicture();
 	void UpdateXP(float seconds);

@@ -32,8 +32,8 @@ static constexpr float WAITING_SPEED = 0.1f;
 void MenuComponentInfoHeader::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
 		case EventType::GAME_EVENT_BUY_HOUSE_XP:
-			if(BuildingData *bd = event.eventObject.Get<BuildingData>())
-				BuyXP(bd);
+			if(BuildingData *building = event.eventObject.Get<BuildingData>())
+				BuyXP(building);
 			break;
 		case EventType::GAME_EVENT_UPDATE_HOUSE_XP_BAR:
 			if(!IsStatue()) {
@@ -60,13 +60,13 @@ void MenuComponentInfoHeader::OnEventReceived(const GameEvent &event) {
 }
 
 // At the highest level only a part of the experience may fit in; the player pays for no more than that.
-void MenuComponentInfoHeader::BuyXP(BuildingData *bd) {
+void MenuComponentInfoHeader::BuyXP(BuildingData *building) {
 	PlayerData &player = Player();
-	const int price = bd->GetBuyXPProgressPrice();
+	const int price = building->GetBuyXPProgressPrice();
 	if(player.GetGold() < price)
 		return;
-	const int value = bd->GetBuyXPProgressValue();
-	const int gained = bd->GainXP(value);
+	const int value = building->GetBuyXPProgressValue();
+	const int gained = building->GainXP(value);
 	if(gained > 0) {
 		player.RemoveGold(static_cast<int>(static_cast<int64_t>(price) * gained / value));
 		CountUp(gained);

@@ -53,9 +53,9 @@ void MenuComponentInventory::UpdateComponents() {
 }
 
 MenuComponentSlots::Slots MenuComponentInventory::GetSlots() const {
-	BuildingData &bd = *buildingData;
-	return {bd.inventorySlotsSize, bd.inventorySlotsSizeMax, bd.inventorySlotsAvailableLevelLookUp,
-		bd.inventorySlotsAvailablePriceLookUp, Player().HasFreeInventory(bd.bType),
+	BuildingData &building = *buildingData;
+	return {building.inventorySlotsSize, building.inventorySlotsSizeMax, building.inventorySlotsAvailableLevelLookUp,
+		building.inventorySlotsAvailablePriceLookUp, Player().HasFreeInventory(building.bType),
 		EventType::GAME_EVENT_ADD_INVENTORY_SLOT};
 }
 

@@ -28,16 +28,16 @@ void MenuComponentSlotRows::AddHeadline(const char *key) {
 }
 
 // The headline is on top, and the first slot right below it.
-size_t MenuComponentSlotRows::PlaceOf(int sl) const {
-	return componentList.size() - 2 - static_cast<size_t>(sl);
+size_t MenuComponentSlotRows::PlaceOf(int slot) const {
+	return componentList.size() - 2 - static_cast<size_t>(slot);
 }
 
-void MenuComponentSlotRows::ReplaceSlotRow(int sl) {
-	const size_t place = PlaceOf(sl);
+void MenuComponentSlotRows::ReplaceSlotRow(int slot) {
+	const size_t place = PlaceOf(slot);
 	if(place >= componentList.size())
 		return;
 	RemoveRow(place);
-	InsertRow(MakeSlotRow(sl), place);
+	InsertRow(MakeSlotRow(slot), place);
 	LayOut();
 }
 
@@ -46,11 +46,11 @@ void MenuComponentSlotRows::InsertOffer(BaseComponent *offer, size_t place) {
 	offer->object->SetScale(NEW_OFFER_SCALE, NEW_OFFER_SCALE, 1);
 }
 
-void MenuComponentSlotRows::PayForSlot(int sl, int price) {
+void MenuComponentSlotRows::PayForSlot(int slot, int price) {
 	Player().RemoveGold(price);
 	const int xp = static_cast<int>(buildingData->goldToPlayerXPMultiplier * static_cast<float>(price));
 	GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_HOUSE_XP_BAR, buildingData->GainXP(xp));
-	ReplaceSlotRow(sl);
+	ReplaceSlotRow(slot);
 	// The offers that are left sell something else now, and a quick next tap doesn't mean that.
 	Hide();
 	Show();
@@ -58,7 +58,7 @@ void MenuComponentSlotRows::PayForSlot(int sl, int price) {
 	const Handle<TextFX> gain = PrefabFactory::Create<TextFX>(PrefabFactory::TEXT_FX);
 	gain->Create("+ " + GetNumberText(xp) + " " + GetText("RP"), 1);
 	gain->SetTextMode(1.5f, 75);
-	gain->object->SetParent(componentList[PlaceOf(sl)].component->object);
+	gain->object->SetParent(componentList[PlaceOf(slot)].component->object);
 	gain->object->SetPosition((BOX_HEIGHT + spacer) / 2, (BOX_HEIGHT + spacer) / 2, -0.5f);
 	gain->object->SetScale(0.9f, 0.9f, 1);
 	Play(SFX::KACHING_2);

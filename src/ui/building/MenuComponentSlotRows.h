@@ -15,15 +15,15 @@ protected:
 	static constexpr float AVAILABLE_SOON_BOX_HEIGHT = 48;
 
 	// The row of a slot that the building has.
-	virtual BaseComponent *MakeSlotRow(int sl) = 0;
+	virtual BaseComponent *MakeSlotRow(int slot) = 0;
 
 	void AddHeadline(const char *key);
 	// Beyond the end of the list for a slot without a row.
-	size_t PlaceOf(int sl) const;
-	void ReplaceSlotRow(int sl);
+	size_t PlaceOf(int slot) const;
+	void ReplaceSlotRow(int slot);
 	// A new offer starts small and grows.
 	void InsertOffer(BaseComponent *offer, size_t place);
 	// Takes the gold for a slot that the building has just got. Half of it comes back as experience, which floats up from
 	// the slot's row.
-	void PayForSlot(int sl, int price);
+	void PayForSlot(int slot, int price);
 };

@@ -16,37 +16,37 @@ static const TemplateOf<MenuComponentSpecial> TEMPLATE(PrefabFactory::MENU_COMPO
 // Specials are announced so many building levels before they can be bought.
 static constexpr int TEASER_LEVELS = 2;
 
-BaseComponent *MenuComponentSpecial::MakeSlotRow(int sl) {
+BaseComponent *MenuComponentSpecial::MakeSlotRow(int slot) {
 	const Handle<ComponentSpecial> row = PrefabFactory::Create<ComponentSpecial>(PrefabFactory::COMPONENT_SPECIAL);
-	row->Create(this, width - 2 * spacer, BOX_HEIGHT, buildingData.get(), sl, spacer, scale);
+	row->Create(this, width - 2 * spacer, BOX_HEIGHT, buildingData.get(), slot, spacer, scale);
 	return row;
 }
 
-BaseComponent *MenuComponentSpecial::MakeOffer(int sl) {
+BaseComponent *MenuComponentSpecial::MakeOffer(int slot) {
 	const Handle<ComponentAvailableNow> row
 		= PrefabFactory::Create<ComponentAvailableNow>(PrefabFactory::COMPONENT_AVAILABLE_NOW);
-	row->CreateSpecialAvailable(this, width - 2 * spacer, BOX_HEIGHT, buildingData.get(), sl, spacer, scale);
+	row->CreateSpecialAvailable(this, width - 2 * spacer, BOX_HEIGHT, buildingData.get(), slot, spacer, scale);
 	return row;
 }
 
-BaseComponent *MenuComponentSpecial::MakeTeaser(int sl) {
+BaseComponent *MenuComponentSpecial::MakeTeaser(int slot) {
 	const Handle<ComponentAvailableSoon> row
 		= PrefabFactory::Create<ComponentAvailableSoon>(PrefabFactory::COMPONENT_AVAILABLE_SOON);
-	row->CreateSpecialTeaser(this, width - 2 * spacer, AVAILABLE_SOON_BOX_HEIGHT, buildingData.get(), sl, spacer, scale);
+	row->CreateSpecialTeaser(this, width - 2 * spacer, AVAILABLE_SOON_BOX_HEIGHT, buildingData.get(), slot, spacer, scale);
 	return row;
 }
 
 // Rows stack upwards, so that each one goes below those already there.
 void MenuComponentSpecial::UpdateComponents() {
 	RemoveAllComponents();
-	for(int sl = 0; sl < buildingData->specialSlotsSizeMax; ++sl) {
-		const int needed = buildingData->specialSlotsAvailableLevelLookUp[static_cast<size_t>(sl)];
-		if(buildingData->specials[static_cast<size_t>(sl)]->purchased)
-			InsertRow(MakeSlotRow(sl), 0);
+	for(int slot = 0; slot < buildingData->specialSlotsSizeMax; ++slot) {
+		const int needed = buildingData->specialSlotsAvailableLevelLookUp[static_cast<size_t>(slot)];
+		if(buildingData->specials[static_cast<size_t>(slot)]->purchased)
+			InsertRow(MakeSlotRow(slot), 0);
 		else if(buildingData->level >= needed)
-			InsertRow(MakeOffer(sl), 0);
+			InsertRow(MakeOffer(slot), 0);
 		else if(buildingData->level >= needed - TEASER_LEVELS)
-			InsertRow(MakeTeaser(sl), 0);
+			InsertRow(MakeTeaser(slot), 0);
 	}
 	AddHeadline("YOUR_SPECIALS");
 	ForceHeightCorrection();
@@ -61,20 +61,20 @@ void MenuComponentSpecial::OfferReachedSpecials() {
 	if(!teaser || buildingData->level < teaser->availableAtLevel)
 		return;
 	RemoveRow(0);
-	for(int sl = static_cast<int>(componentList.size()) - 1; sl < buildingData->specialSlotsSizeMax; ++sl) {
-		const int needed = buildingData->specialSlotsAvailableLevelLookUp[static_cast<size_t>(sl)];
+	for(int slot = static_cast<int>(componentList.size()) - 1; slot < buildingData->specialSlotsSizeMax; ++slot) {
+		const int needed = buildingData->specialSlotsAvailableLevelLookUp[static_cast<size_t>(slot)];
 		if(buildingData->level >= needed)
-			InsertOffer(MakeOffer(sl), 0);
+			InsertOffer(MakeOffer(slot), 0);
 		else if(buildingData->level >= needed - TEASER_LEVELS)
-			InsertRow(MakeTeaser(sl), 0);
+			InsertRow(MakeTeaser(slot), 0);
 	}
 	LayOut();
 }
 
-void MenuComponentSpecial::BuySpecial(int sl) {
-	if(sl < 0 || sl >= buildingData->specialSlotsSizeMax)
+void MenuComponentSpecial::BuySpecial(int slot) {
+	if(slot < 0 || slot >= buildingData->specialSlotsSizeMax)
 		return;
-	const size_t i = static_cast<size_t>(sl);
+	const size_t i = static_cast<size_t>(slot);
 	const int price = buildingData->specialSlotsAvailablePriceLookUp[i];
 	// A quick second tap finds it bought.
 	if(buildingData->specials[i]->purchased || Player().GetGold() < price
@@ -83,7 +83,7 @@ void MenuComponentSpecial::BuySpecial(int sl) {
 	buildingData->specials[i]->OnPurchased();
 	buildingData->specialPurchased[i] = true;
 	buildingData->specialFunctionSelected[i] = 0;
-	PayForSlot(sl, price);
+	PayForSlot(slot, price);
 }
 
 void MenuComponentSpecial::OnEventReceived(const GameEvent &event) {

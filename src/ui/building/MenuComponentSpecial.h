@@ -9,11 +9,11 @@ public:
 	void OnEventReceived(const GameEvent &event) override;
 
 protected:
-	BaseComponent *MakeSlotRow(int sl) override;
+	BaseComponent *MakeSlotRow(int slot) override;
 
 private:
-	BaseComponent *MakeOffer(int sl);
-	BaseComponent *MakeTeaser(int sl);
+	BaseComponent *MakeOffer(int slot);
+	BaseComponent *MakeTeaser(int slot);
 	void OfferReachedSpecials();
-	void BuySpecial(int sl);
+	void BuySpecial(int slot);
 };

@@ -67,8 +67,8 @@ void MenuForge::AddSection(MenuElement kind) {
 	AddComponent(section);
 }
 
-void MenuForge::SetBuildingData(BuildingData *bd) {
-	data = Share(bd);
+void MenuForge::SetBuildingData(BuildingData *building) {
+	data = Share(building);
 }
 
 bool MenuForge::ShowsSection(int element) const {
@@ -84,8 +84,8 @@ bool MenuForge::ShowsSection(int element) const {
 }
 
 // Hidden sections learn of the new building too: they go on listening to its news.
-void MenuForge::UpdateComponents(BuildingData *bd) {
-	data = Share(bd);
+void MenuForge::UpdateComponents(BuildingData *building) {
+	data = Share(building);
 	if(!data)
 		return;
 	for(int i = 0; i < static_cast<int>(componentList.size()); ++i) {

@@ -17,9 +17,9 @@ public:
 	void ResetScrollPosition() override { scrollSpeed = 0; }
 
 	// Shows another building, with the sections that it has.
-	void UpdateComponents(BuildingData *bd);
+	void UpdateComponents(BuildingData *building);
 	// Only remembers the building; needed before the menu is made.
-	void SetBuildingData(BuildingData *bd);
+	void SetBuildingData(BuildingData *building);
 
 private:
 	void AddSection(MenuElement kind);

@@ -22,11 +22,11 @@ static constexpr float FIRST_TILE = 1, NEXT_TILE = 0.25f;
 static constexpr float FIRST_LINE = 1, NEXT_LINE = 2;
 static constexpr float PROMPT_DELAY = 2;
 
-void DailyPayout::Create(float w, float h) {
-	const float top = h / 2 + TILE_HEIGHT / 2 + 128;
+void DailyPayout::Create(float width, float height) {
+	const float top = height / 2 + TILE_HEIGHT / 2 + 128;
 	const auto addText = [&](const char *key, float y, float size, Color face) {
-		return Elements::AddText(object, GetText(key), {w / 2, y, -0.1f},
-			{.size = size, .alignment = TextAlignment::CENTER, .face = face, .maxWidth = w - 2 * SPACE});
+		return Elements::AddText(object, GetText(key), {width / 2, y, -0.1f},
+			{.size = size, .alignment = TextAlignment::CENTER, .face = face, .maxWidth = width - 2 * SPACE});
 	};
 	headline = addText("DAILY_CHALLENGE", top, 65, {1, 1, 0, 1});
 	subline = addText("YOUR_REWARDS", top - 112, 42, {1, 1, 1, 1});
@@ -35,7 +35,7 @@ void DailyPayout::Create(float w, float h) {
 	PlayerData &player = Player();
 	const bool hasBoss = player.dailyChallengeBossMonsterLevel > 0, hasChest = player.dailyChallengeTreasure > 0;
 	const float count = 1.f + hasBoss + hasChest;
-	nextX = (w - count * TILE_WIDTH - (count - 1) * SPACE) / 2;
+	nextX = (width - count * TILE_WIDTH - (count - 1) * SPACE) / 2;
 	tileY = top - 112 - TILE_HEIGHT - 64;
 	float lineDelay = FIRST_LINE;
 	const Handle<ItemDailyChallengeReward> gold = AddTile();

@@ -11,7 +11,7 @@ class ItemDailyChallengeReward;
 class DailyPayout : public Behaviour {
 public:
 	// In the middle of a space of this size.
-	void Create(float w, float h);
+	void Create(float width, float height);
 	void Update(float seconds) override;
 	// Pays the gold and fades away. Too early a tap does nothing.
 	bool Collect();

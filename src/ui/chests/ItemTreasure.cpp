@@ -27,16 +27,16 @@ static constexpr float GROW_SPEED = 7;
 static constexpr int SPARKLES = 4;
 static constexpr float POINTER_DELAY = 1;
 
-void ItemTreasure::Create(TreasureData *td, float w, float h, float s, float tz) {
-	BaseItem::Create(w, h, tz);
-	treasureData = Share(td);
+void ItemTreasure::Create(TreasureData *chest, float newWidth, float newHeight, float spacer, float touchDepth) {
+	BaseItem::Create(newWidth, newHeight, touchDepth);
+	treasureData = Share(chest);
 	if(!treasureData)
 		return;
 	AddChest();
 	timeText = Elements::AddText(object, "", {width / 2, height - 40, -0.4f},
 		{.size = 27, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 	timeText->SetScale(0, 0, 1);
-	AddButton(s);
+	AddButton(spacer);
 	ShowTime();
 	const TutorialManager &tutorial = Tutorial();
 	if(!tutorial.HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_CHEST_OPENED)

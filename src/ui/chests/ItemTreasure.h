@@ -13,14 +13,14 @@ class TutorialPointer;
 // rest of the wait for diamonds.
 class ItemTreasure : public BaseItem {
 public:
-	void Create(TreasureData *td, float w, float h, float s, float tz);
+	void Create(TreasureData *chest, float width, float height, float spacer, float touchDepth);
 	void Update(float seconds) override;
 
 	std::shared_ptr<TreasureData> treasureData;
 
 private:
 	void AddChest();
-	void AddButton(float s);
+	void AddButton(float spacer);
 	void ShowTime();
 	void SetButton(const std::string &text, bool hasPrice);
 	void AddSparkles(float size);

@@ -37,8 +37,8 @@ static constexpr float PROMPT_DELAY = 4;
 static constexpr float SUSPENSE = 0.7f;
 static constexpr size_t FEW_REWARDS = 2;
 
-void TreasureCollectScreen::Create(TreasureData *td) {
-	treasureData = Share(td);
+void TreasureCollectScreen::Create(TreasureData *chest) {
+	treasureData = Share(chest);
 	scale = GameManager::GetDefaultScale() - 1.875f * MissingHeight() * MissingHeight();
 	scaledWidth = Screen::Width() / scale;
 	scaledHeight = Screen::Height() / scale;

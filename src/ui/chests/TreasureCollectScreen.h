@@ -16,7 +16,7 @@ class TabToContinue;
 // game may end at any moment.
 class TreasureCollectScreen : public TapScreen {
 public:
-	void Create(TreasureData *td);
+	void Create(TreasureData *chest);
 	void Update(float seconds) override;
 
 	bool OnClick(float x, float y) override;

@@ -27,36 +27,36 @@ static constexpr int LARGE_LIMIT = 200000;
 static constexpr int LONG_TEXT = 40;
 static constexpr float LINE_GAP = 0.75f;
 
-void ComponentAvailableNow::CreateSpecialAvailable(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s,
-		float sc) {
-	buildingData = Share(bd);
-	const size_t i = static_cast<size_t>(sl);
-	Create(p, w, h, EventType::GAME_EVENT_ADD_SPECIAL, sl, bd->specials[i]->GetDescription(),
-		bd->specialSlotsAvailablePriceLookUp[i], s, sc, Currency::GOLD);
+void ComponentAvailableNow::CreateSpecialAvailable(MenuBaseComponent *section, float width, float height,
+		BuildingData *building, int slot, float spacer, float scale) {
+	buildingData = Share(building);
+	const size_t i = static_cast<size_t>(slot);
+	Create(section, width, height, EventType::GAME_EVENT_ADD_SPECIAL, slot, building->specials[i]->GetDescription(),
+		building->specialSlotsAvailablePriceLookUp[i], spacer, scale, Currency::GOLD);
 }
 
-void ComponentAvailableNow::CreateEmployeeAvailableGoldPurchase(MenuBaseComponent *p, float w, float h, BuildingData *bd,
-		int sl, float s, float sc) {
-	buildingData = Share(bd);
-	Create(p, w, h, EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT, sl, GetText(
-		bd->bType == BuildingType::CASTLE ? "SPACE_FOR_EMPLOYEES_CASTLE_DESC" : "SPACE_FOR_EMPLOYEES_DESC"),
-		bd->employeeSlotsAvailablePriceLookUp[static_cast<size_t>(sl)], s, sc, Currency::GOLD);
+void ComponentAvailableNow::CreateEmployeeAvailableGoldPurchase(MenuBaseComponent *section, float width, float height,
+		BuildingData *building, int slot, float spacer, float scale) {
+	buildingData = Share(building);
+	Create(section, width, height, EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT, slot, GetText(
+		building->bType == BuildingType::CASTLE ? "SPACE_FOR_EMPLOYEES_CASTLE_DESC" : "SPACE_FOR_EMPLOYEES_DESC"),
+		building->employeeSlotsAvailablePriceLookUp[static_cast<size_t>(slot)], spacer, scale, Currency::GOLD);
 }
 
-void ComponentAvailableNow::CreateEmployeeAvailableDiamondPurchase(MenuBaseComponent *p, float w, float h, BuildingData *bd,
-		int sl, float s, float sc) {
-	buildingData = Share(bd);
-	Create(p, w, h, EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_START, sl,
+void ComponentAvailableNow::CreateEmployeeAvailableDiamondPurchase(MenuBaseComponent *section, float width, float height,
+		BuildingData *building, int slot, float spacer, float scale) {
+	buildingData = Share(building);
+	Create(section, width, height, EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_START, slot,
 		GetText("SPACE_FOR_EMPLOYEES_CASTLE_FOR_DIAMONDS_DESC"),
-		Buildings().GetPriceForAdditionalCastleSlot(), s, sc, Currency::DIAMONDS);
+		Buildings().GetPriceForAdditionalCastleSlot(), spacer, scale, Currency::DIAMONDS);
 }
 
-void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, EventType et, int sl, const std::string &it,
-		int price, float s, float sc, Currency c) {
-	menuComponentParent = p;
-	height = h;
-	currency = c;
-	const bool isGold = c == Currency::GOLD;
+void ComponentAvailableNow::Create(MenuBaseComponent *section, float width, float newHeight, EventType event, int slot,
+		const std::string &description, int price, float spacer, float scale, Currency payment) {
+	menuComponentParent = section;
+	height = newHeight;
+	currency = payment;
+	const bool isGold = payment == Currency::GOLD;
 
 	// The whole row is the button.
 	SceneObject *row = SceneObject::Create("Row");
@@ -70,33 +70,34 @@ void ComponentAvailableNow::Create(MenuBaseComponent *p, float w, float h, Event
 	purchaseButton->object->SetPosition(0, 0, -0.1f);
 	row->SetParent(purchaseButton->object);
 	tile->object->SetParent(row);
-	tile->object->SetScale(h / TILE_SIZE, h / TILE_SIZE, 1);
-	purchaseButton->CreateDynamic(row, w, h, sc, p->menuParent->touchBaseZ + 1);
-	purchaseButton->SetClickEvent(et, buildingData, sl);
+	tile->object->SetScale(newHeight / TILE_SIZE, newHeight / TILE_SIZE, 1);
+	purchaseButton->CreateDynamic(row, width, newHeight, scale, section->menuParent->touchBaseZ + 1);
+	purchaseButton->SetClickEvent(event, buildingData, slot);
 	purchaseButton->AddSwitchableComponent(tile->object);
-	purchaseButton->SetCosts(price, c);
+	purchaseButton->SetCosts(price, payment);
 
 	const Handle<TiledBar> bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
-	bar->Create({"HUD/default_brown_bar"}, w - h - s, h);
+	bar->Create({"HUD/default_brown_bar"}, width - newHeight - spacer, newHeight);
 	bar->object->SetParent(row);
-	bar->object->SetPosition(s + h, 0, 0);
+	bar->object->SetPosition(spacer + newHeight, 0, 0);
 	const std::string title = GetText("BUY_FOR") + " " + GetNumberText(price) + " "
 		+ LocalizationManager::GetTextInside(isGold ? "GOLD" : "DIAMONDS") + LocalizationManager::GetColon();
-	AddTexts(row, title, it, w, s);
+	AddTexts(row, title, description, width, spacer);
 }
 
 // Both texts form one block in the middle of the bar.
-void ComponentAvailableNow::AddTexts(SceneObject *row, const std::string &title, const std::string &info, float w, float s) {
+void ComponentAvailableNow::AddTexts(SceneObject *row, const std::string &title, const std::string &info, float width,
+		float spacer) {
 	SceneObject *headerText = Elements::AddText(row, title, {0, 0, 0}, {.size = 36, .alignment = TextAlignment::CENTER});
 	SceneObject *infoText = Elements::AddText(row, info, {0, 0, 0}, {.alignment = TextAlignment::CENTER,
 		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.3f, 0.3f, 0.3f, 0.5f},
-		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = w - height - 3 * s});
+		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = width - height - 3 * spacer});
 	const float titleHeight = Elements::TextHeight(*headerText);
-	Elements::FitTextHeight(*infoText, CountCharacters(info) < LONG_TEXT ? 26 : 24, height - titleHeight - 1.5f * s);
+	Elements::FitTextHeight(*infoText, CountCharacters(info) < LONG_TEXT ? 26 : 24, height - titleHeight - 1.5f * spacer);
 	const float infoHeight = Elements::TextHeight(*infoText);
-	const float x = (height + w + s) / 2, top = (height + titleHeight + infoHeight + LINE_GAP * s) / 2;
+	const float x = (height + width + spacer) / 2, top = (height + titleHeight + infoHeight + LINE_GAP * spacer) / 2;
 	headerText->SetPosition(x, top - titleHeight / 2, -0.1f);
-	infoText->SetPosition(x, top - titleHeight - LINE_GAP * s - infoHeight / 2, -0.1f);
+	infoText->SetPosition(x, top - titleHeight - LINE_GAP * spacer - infoHeight / 2, -0.1f);
 }
 
 // Half of the gold comes back as experience.

@@ -14,11 +14,12 @@ class PurchaseDefaultButton;
 // out the purchase.
 class ComponentAvailableNow : public BaseComponent {
 public:
-	void CreateSpecialAvailable(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s, float sc);
-	void CreateEmployeeAvailableGoldPurchase(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s,
-		float sc);
-	void CreateEmployeeAvailableDiamondPurchase(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s,
-		float sc);
+	void CreateSpecialAvailable(MenuBaseComponent *section, float width, float height, BuildingData *building, int slot,
+		float spacer, float scale);
+	void CreateEmployeeAvailableGoldPurchase(MenuBaseComponent *section, float width, float height, BuildingData *building,
+		int slot, float spacer, float scale);
+	void CreateEmployeeAvailableDiamondPurchase(MenuBaseComponent *section, float width, float height,
+		BuildingData *building, int slot, float spacer, float scale);
 	float GetHeight() const override { return height; }
 	void Show() override;
 	void Hide() override;
@@ -26,9 +27,9 @@ public:
 	Currency currency = Currency::GOLD;
 
 private:
-	void Create(MenuBaseComponent *p, float w, float h, EventType et, int sl, const std::string &it, int price, float s,
-		float sc, Currency c);
-	void AddTexts(SceneObject *row, const std::string &title, const std::string &info, float w, float s);
+	void Create(MenuBaseComponent *section, float width, float height, EventType event, int slotNumber,
+		const std::string &description, int price, float spacer, float scale, Currency payment);
+	void AddTexts(SceneObject *row, const std::string &title, const std::string &info, float width, float spacer);
 	void AddExperience(SceneObject *tile, int price);
 
 	Handle<PurchaseDefaultButton> purchaseButton;

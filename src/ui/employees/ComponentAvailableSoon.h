@@ -9,14 +9,17 @@ class BuildingData;
 // A low row that tells from which level of the building on another slot can be bought.
 class ComponentAvailableSoon : public BaseComponent {
 public:
-	void CreateSpecialTeaser(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s, float sc);
-	void CreateEmployeeTeaser(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s, float sc);
+	void CreateSpecialTeaser(MenuBaseComponent *section, float width, float height, BuildingData *building, int slot,
+		float spacer, float scale);
+	void CreateEmployeeTeaser(MenuBaseComponent *section, float width, float height, BuildingData *building, int slot,
+		float spacer, float scale);
 	float GetHeight() const override { return height; }
 
 	int availableAtLevel = 0;
 
 private:
-	void Create(float w, float h, const std::string &slotName, const BuildingData &bd, int level, float s);
+	void Create(float width, float height, const std::string &slotName, const BuildingData &building, int level,
+		float spacer);
 
 	float height = 0;
 };

@@ -38,25 +38,26 @@ static constexpr Color SERVICE_ON{1, 1, 1, 1};
 static constexpr Color SERVICE_OFF{0.75f, 0.75f, 0.75f, 1};
 static constexpr Color UNICORN_PRICE{1, 1, 0, 1};
 
-void ComponentEmployee::Create(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s, float sc) {
-	menuComponentParent = p;
-	buildingData = Share(bd);
-	employeeData = bd->employees[static_cast<size_t>(sl)];
-	slot = sl;
-	width = w;
-	height = h;
-	spacer = s;
-	scale = sc;
+void ComponentEmployee::Create(MenuBaseComponent *section, float newWidth, float newHeight, BuildingData *building,
+		int slotNumber, float space, float touchScale) {
+	menuComponentParent = section;
+	buildingData = Share(building);
+	employeeData = building->employees[static_cast<size_t>(slotNumber)];
+	slot = slotNumber;
+	width = newWidth;
+	height = newHeight;
+	spacer = space;
+	scale = touchScale;
 	AddSlot();
 	if(employeeData) {
 		AddPortrait();
-		serviceSkillMaxScale = (h + 1.5f * s) / ((h - s) / ICON_SIZE * GLOW_SIZE);
+		serviceSkillMaxScale = (newHeight + 1.5f * space) / ((newHeight - space) / ICON_SIZE * GLOW_SIZE);
 		for(size_t i = 0; i < employeeData->skills.size(); ++i)
 			AddSkill(i);
 		if(employeeData->IsRoyal())
 			AddRoyalText();
 	} else
-		Elements::AddText(object, GetText("ASSIGN_EMPLOYEES"), {(w + h) / 2, h / 2, -0.1f},
+		Elements::AddText(object, GetText("ASSIGN_EMPLOYEES"), {(newWidth + newHeight) / 2, newHeight / 2, -0.1f},
 			{.alignment = TextAlignment::CENTER, .outline = {0, 0, 0, 0.5f}});
 	GameEventManager::instance->Register(this);
 }
@@ -130,15 +131,15 @@ void ComponentEmployee::AddSkill(size_t i) {
 }
 
 void ComponentEmployee::AddIcon(SkillButton &entry, size_t i, float factor) {
-	const EmployeeData &ed = *employeeData;
-	const Skill &skill = *ed.skills[i];
+	const EmployeeData &employee = *employeeData;
+	const Skill &skill = *employee.skills[i];
 	const char *path = "GFX/HUD/shop_employee_skill_112";
 	bool isTinted = false;
-	if(ed.IsRoyal())
+	if(employee.IsRoyal())
 		path = "GFX/HUD/icon_skill_castle_112";
 	else if(skill.associatedItem == InventoryItem::UNICORN_FOOD)
 		path = "GFX/HUD/icon_bg_santa_112";
-	else if(skill.skillKind == SkillKind::SPECIAL && ed.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS)
+	else if(skill.skillKind == SkillKind::SPECIAL && employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS)
 		path = "GFX/HUD/icon_skill_castle_112";
 	else {
 		isTinted = true;
@@ -147,7 +148,7 @@ void ComponentEmployee::AddIcon(SkillButton &entry, size_t i, float factor) {
 	}
 	entry.background = Elements::AddSprite(entry.button->object, path, {0, 0, 0});
 	if(isTinted)
-		entry.background->GetSprite().SetColor(ed.bgColor);
+		entry.background->GetSprite().SetColor(employee.bgColor);
 	// A service leaves room for its percentage.
 	const float iconY = ICON_SIZE / 2 - (skill.skillKind == SkillKind::SERVICE ? 10 / factor : 0);
 	SceneObject *icon = Elements::AddSprite(
@@ -157,15 +158,15 @@ void ComponentEmployee::AddIcon(SkillButton &entry, size_t i, float factor) {
 	button.CreateDynamic(entry.background, ICON_SIZE, ICON_SIZE, scale * factor,
 		menuComponentParent->menuParent->touchBaseZ + 1);
 	button.AddSwitchableComponent(entry.background);
-	if(ed.IsRoyal() || skill.skillKind == SkillKind::SPECIAL) {
+	if(employee.IsRoyal() || skill.skillKind == SkillKind::SPECIAL) {
 		const EventType show
-			= ed.IsRoyal() ? EventType::GAME_EVENT_SHOW_ROYAL_SKILL : EventType::GAME_EVENT_SHOW_SPECIAL_SKILL;
+			= employee.IsRoyal() ? EventType::GAME_EVENT_SHOW_ROYAL_SKILL : EventType::GAME_EVENT_SHOW_SPECIAL_SKILL;
 		button.SetClickEvent(show, employeeData, icon);
 		button.SetLongPressEvent(show, employeeData, icon);
 		return;
 	}
-	button.SetClickEvent(EventType::GAME_EVENT_ACTIVATE_EMPLOYEE_SKILL, employeeData, ed.skills[i]);
-	button.SetLongPressEvent(EventType::GAME_EVENT_SHOW_EMPLOYEE_SKILL, ed.skills[i], icon);
+	button.SetClickEvent(EventType::GAME_EVENT_ACTIVATE_EMPLOYEE_SKILL, employeeData, employee.skills[i]);
+	button.SetLongPressEvent(EventType::GAME_EVENT_SHOW_EMPLOYEE_SKILL, employee.skills[i], icon);
 }
 
 void ComponentEmployee::AddValue(SkillButton &entry, size_t i, float factor) {

@@ -19,7 +19,8 @@ class TextFX;
 // somebody. Another employee gets a new row.
 class ComponentEmployee : public BaseComponent, public GameEventReceiver {
 public:
-	void Create(MenuBaseComponent *p, float w, float h, BuildingData *bd, int sl, float s, float sc);
+	void Create(MenuBaseComponent *section, float width, float height, BuildingData *building, int slotNumber, float spacer,
+		float scale);
 	float GetHeight() const override { return height; }
 	void Show() override;
 	void Hide() override;

@@ -13,9 +13,9 @@ static const TemplateOf<ComponentEmployeeGrid> TEMPLATE(ComponentEmployeeGrid::P
 
 static constexpr float ITEM_WIDTH = 200, ITEM_HEIGHT = 264;
 
-void ComponentEmployeeGrid::Create(MenuBaseComponent *p, const std::vector<EmployeeData *> &employees) {
-	ComponentBaseItemList::Create(p, p->width - 2 * p->spacer, ITEM_WIDTH, ITEM_HEIGHT, p->spacer,
-		static_cast<int>(employees.size()), p->scale, {});
+void ComponentEmployeeGrid::Create(MenuBaseComponent *section, const std::vector<EmployeeData *> &employees) {
+	ComponentBaseItemList::Create(section, section->width - 2 * section->spacer, ITEM_WIDTH, ITEM_HEIGHT, section->spacer,
+		static_cast<int>(employees.size()), section->scale, {});
 	employeeSortMode = true;
 	for(size_t i = 0; i < employees.size(); ++i)
 		AddItem(MakeTile(*employees[i]), static_cast<int>(i));

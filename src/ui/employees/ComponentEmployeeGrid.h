@@ -10,7 +10,7 @@ class ComponentEmployeeGrid : public ComponentBaseItemList {
 public:
 	static constexpr const char *PREFAB = "Prefabs/Menu/ComponentEmployeeGrid";
 
-	void Create(MenuBaseComponent *p, const std::vector<EmployeeData *> &employees);
+	void Create(MenuBaseComponent *section, const std::vector<EmployeeData *> &employees);
 	// None for somebody who isn't here.
 	ItemEmployee *Find(const EmployeeData *employee) const;
 	std::vector<ItemEmployee *> GetTiles() const;

@@ -34,9 +34,9 @@ public:
 	static Elements::TextStyle OnPaper(float size, TextAlignment alignment = TextAlignment::LEFT, float maxWidth = 0);
 
 	// One of them before the card is made.
-	void SetBuyOption(EmployeeData *ed);
-	void SetSelectOption(BuildingData *bd, int s);
-	void Create(EmployeeData *ed);
+	void SetBuyOption(EmployeeData *employee);
+	void SetSelectOption(BuildingData *building, int slotNumber);
+	void Create(EmployeeData *employee);
 	void Update(float seconds) override;
 	void OnEventReceived(const GameEvent &event) override;
 

@@ -10,10 +10,10 @@
 static constexpr float SCALE = 2;
 static constexpr float SPEED = 3, SWELLING = 1.5f, MOVE = 16;
 
-void EmployeeCardBadge::Create(SceneObject *card, const EmployeeData &ed, Vector2 corner) {
+void EmployeeCardBadge::Create(SceneObject *card, const EmployeeData &employee, Vector2 corner) {
 	place = corner;
 	levelText = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
-	levelText->Create(ed.level, &ed);
+	levelText->Create(employee.level, &employee);
 	levelText->object->SetParent(card);
 	levelText->object->SetPosition(place.x, place.y, -1.2f);
 	levelText->object->SetScale(SCALE, SCALE, 1);

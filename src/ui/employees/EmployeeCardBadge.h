@@ -10,7 +10,7 @@ class LevelPrefab;
 class EmployeeCardBadge {
 public:
 	// It hangs by its upper right corner.
-	void Create(SceneObject *card, const EmployeeData &ed, Vector2 corner);
+	void Create(SceneObject *card, const EmployeeData &employee, Vector2 corner);
 	void Show(int level);
 	void Celebrate() { levelUpStatusValue = 1; }
 	// How much everything that celebrates is swollen now.

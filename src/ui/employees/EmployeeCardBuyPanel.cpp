@@ -30,18 +30,18 @@ bool EmployeeCardBuyPanel::IsOffered(const EmployeeData &employee) {
 	return employee.employeeCollected && Player().cityLevel >= FIRST_LEVEL;
 }
 
-void EmployeeCardBuyPanel::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, Vector2 corner, float scale,
-		float touchZ) {
+void EmployeeCardBuyPanel::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &employee, Vector2 corner,
+		float scale, float touchZ) {
 	if(holder)
 		return;
-	employeeData = ed;
+	employeeData = employee;
 	isOpen = true;
 	state = FIRST_STATE;
 	holder = SceneObject::Create("BuyPanel");
 	static constexpr const char *BOXES[]
 		= {"HUD/employee_normal_box", "HUD/employee_rare_box", "HUD/employee_legendary_box"};
 	box = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
-	box->Create({BOXES[std::min(ed->qualityLevel, EmployeeData::QUALITY_LEGENDARY)]}, WIDTH, HEIGHT);
+	box->Create({BOXES[std::min(employee->qualityLevel, EmployeeData::QUALITY_LEGENDARY)]}, WIDTH, HEIGHT);
 	box->object->SetParent(holder);
 	box->object->SetPosition(-WIDTH, -HEIGHT, 0);
 	holder->SetParent(card);

@@ -17,7 +17,7 @@ public:
 	static bool IsOffered(const EmployeeData &employee);
 
 	// Nothing happens while the panel stands, even if it is on its way out.
-	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, Vector2 corner, float scale, float touchZ);
+	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &employee, Vector2 corner, float scale, float touchZ);
 	void Close();
 	bool IsOpen() const { return isOpen; }
 	void Update(float seconds);

@@ -45,18 +45,18 @@ Elements::TextStyle EmployeeCard::OnPaper(float size, TextAlignment alignment, f
 		.prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB, .maxWidth = maxWidth};
 }
 
-void EmployeeCard::SetBuyOption(EmployeeData *ed) {
-	freePick = ed->IsFreePick();
-	buyPrice = freePick ? 0 : ed->GetInstantUnlockCost();
+void EmployeeCard::SetBuyOption(EmployeeData *employee) {
+	freePick = employee->IsFreePick();
+	buyPrice = freePick ? 0 : employee->GetInstantUnlockCost();
 }
 
-void EmployeeCard::SetSelectOption(BuildingData *bd, int s) {
-	buildingData = Share(bd);
-	slot = s;
+void EmployeeCard::SetSelectOption(BuildingData *building, int slotNumber) {
+	buildingData = Share(building);
+	slot = slotNumber;
 }
 
-void EmployeeCard::Create(EmployeeData *ed) {
-	employeeData = Share(ed);
+void EmployeeCard::Create(EmployeeData *employee) {
+	employeeData = Share(employee);
 	visualBlockingLayer = Elements::AddVeil(object, 0.1f);
 	contentHolder = SceneObject::Create("Card");
 	contentHolder->SetParent(object);
@@ -72,7 +72,7 @@ void EmployeeCard::Create(EmployeeData *ed) {
 	AddPortrait();
 	if(giftText)
 		AddGiftPicture();
-	if(ed->IsRoyal())
+	if(employee->IsRoyal())
 		AddRoyalProgress();
 	else
 		AddTraining();
@@ -81,8 +81,8 @@ void EmployeeCard::Create(EmployeeData *ed) {
 	AddExitButton();
 	UpdateLesson();
 
-	Employees().SetEmployeeNotified(ed);
-	GameEventManager::SendEvent(EventType::GAME_EVENT_REMOVE_NEW_EMPLOYEE_BADGE, ed);
+	Employees().SetEmployeeNotified(employee);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_REMOVE_NEW_EMPLOYEE_BADGE, employee);
 	Game().GetInputControlManager()->Register(this, 0, 0, Screen::Width(), Screen::Height(), TOUCH_Z);
 	GameEventManager::instance->Register(this);
 }
@@ -133,22 +133,22 @@ void EmployeeCard::AddTexts() {
 			.face = INK, .outline = NO_OUTLINE, .prefab = PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB,
 			.wrapWidth = INNER_WIDTH - pictureRoom});
 	};
-	const EmployeeData &ed = *employeeData;
+	const EmployeeData &employee = *employeeData;
 	detailText = add(GetDetails(), 0);
-	if(ed.qualityLevel >= EmployeeData::QUALITY_LEGENDARY)
+	if(employee.qualityLevel >= EmployeeData::QUALITY_LEGENDARY)
 		giftText = add(GetGift(), GIFT_PICTURE + SPACER);
-	if(ed.IsRoyal() && ed.CanRise())
-		workText = add(GetText("ROYAL_EMPLOYEES_MUST_BE_IN_CASTLE_" + std::to_string(ed.uniqueID)),
+	if(employee.IsRoyal() && employee.CanRise())
+		workText = add(GetText("ROYAL_EMPLOYEES_MUST_BE_IN_CASTLE_" + std::to_string(employee.uniqueID)),
 			WORK_PICTURE + SPACER);
 }
 
 std::string EmployeeCard::GetDetails() const {
-	const EmployeeData &ed = *employeeData;
-	if(ed.qualityLevel == EmployeeData::QUALITY_RARE)
-		return ed.GetDescription() + "\n\n" + GetText("EXPERT_EMPLOYEES_HAVE_3_SKILLS");
-	if(!ed.CanRise())
-		return ed.GetDescription() + "\n\n" + GetText("ROYAL_EMPLOYEES_MUST_BE_IN_CASTLE_NO_IMPROVE");
-	return ed.GetDescription();
+	const EmployeeData &employee = *employeeData;
+	if(employee.qualityLevel == EmployeeData::QUALITY_RARE)
+		return employee.GetDescription() + "\n\n" + GetText("EXPERT_EMPLOYEES_HAVE_3_SKILLS");
+	if(!employee.CanRise())
+		return employee.GetDescription() + "\n\n" + GetText("ROYAL_EMPLOYEES_MUST_BE_IN_CASTLE_NO_IMPROVE");
+	return employee.GetDescription();
 }
 
 // What only he can do.
@@ -160,12 +160,13 @@ std::string EmployeeCard::GetGift() const {
 
 // What he is, and where he works: "Armour smithy", "Service (Tavern)", "Castle (available)".
 std::string EmployeeCard::GetRole() const {
-	const EmployeeData &ed = *employeeData;
-	const bool isSpecialist = ed.qualificationList.size() == 1;
-	const std::string role = isSpecialist ? BuildingData::GetTypeName(ed.qualificationList[0]) : GetText("SERVICE");
-	if(ed.workSpace)
-		return isSpecialist ? role : role + LocalizationManager::InBrackets(BuildingData::GetTypeName(ed.workSpace->bType));
-	const char *state = ed.employeeCollected ? "EMPLOYEE_AVAILABLE" : "EMPLOYEE_NOT_EMPLOYED";
+	const EmployeeData &employee = *employeeData;
+	const bool isSpecialist = employee.qualificationList.size() == 1;
+	const std::string role = isSpecialist ? BuildingData::GetTypeName(employee.qualificationList[0]) : GetText("SERVICE");
+	if(employee.workSpace)
+		return isSpecialist ? role : role
+			+ LocalizationManager::InBrackets(BuildingData::GetTypeName(employee.workSpace->bType));
+	const char *state = employee.employeeCollected ? "EMPLOYEE_AVAILABLE" : "EMPLOYEE_NOT_EMPLOYED";
 	return role + LocalizationManager::InBrackets(GetText(state));
 }
 
@@ -184,13 +185,13 @@ void EmployeeCard::AddHead() {
 	// By quality.
 	static constexpr const char *BOXES[] = {"HUD/employee_normal_box2", "HUD/employee_rare_box2",
 		"HUD/employee_legendary_box2", "HUD/employee_legendary_box2", "HUD/employee_castle_box2"};
-	const EmployeeData &ed = *employeeData;
-	const bool isPaleBox = ed.qualityLevel == EmployeeData::QUALITY_COMMON || ed.IsRoyal();
+	const EmployeeData &employee = *employeeData;
+	const bool isPaleBox = employee.qualityLevel == EmployeeData::QUALITY_COMMON || employee.IsRoyal();
 	const Handle<TiledBox> box = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
-	box->Create({BOXES[ed.qualityLevel]}, WIDTH, HEAD_HEIGHT);
+	box->Create({BOXES[employee.qualityLevel]}, WIDTH, HEAD_HEIGHT);
 	box->object->SetParent(sheet);
 	box->object->SetPosition(0, -HEAD_HEIGHT, -0.1f);
-	if(ed.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS)
+	if(employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY_PLUS)
 		Elements::AddSprite(sheet, "GFX/HUD/santa_header_stars_400", {WIDTH / 2, -HEAD_HEIGHT / 2, -0.15f}, 2);
 
 	const auto addLine = [&](const std::string &text, float lineY, float size, Color color) {
@@ -199,25 +200,27 @@ void EmployeeCard::AddHead() {
 		line->AddText().SetColor(color);
 		return line;
 	};
-	addLine(ed.GetName(), -48, 40, isPaleBox ? INK : WHITE);
-	SceneObject *role = addLine(GetRole(), -98, NOTE_SIZE, ed.workSpace ? isPaleBox ? INK : WHITE : isPaleBox ? GREY : PALE);
-	if(!ed.employeeCollected)
+	addLine(employee.GetName(), -48, 40, isPaleBox ? INK : WHITE);
+	SceneObject *role = addLine(GetRole(), -98, NOTE_SIZE, employee.workSpace ? isPaleBox ? INK : WHITE : isPaleBox ? GREY
+		: PALE);
+	if(!employee.employeeCollected)
 		return;
 	role->SetPosition(WIDTH / 2 - 20, -98, -0.2f);
-	Elements::AddSprite(sheet, ed.workSpace ? "GFX/HUD/employee_card_on_64" : "GFX/HUD/employee_card_off_64",
+	Elements::AddSprite(sheet, employee.workSpace ? "GFX/HUD/employee_card_on_64" : "GFX/HUD/employee_card_off_64",
 		{WIDTH / 2 + Elements::TextWidth(*role) / 2 + 10, -98, -0.2f}, 0.8f);
 }
 
 void EmployeeCard::AddPortrait() {
-	const EmployeeData &ed = *employeeData;
+	const EmployeeData &employee = *employeeData;
 	const auto &[top, height] = rows.portrait;
-	SceneObject *ground = Elements::AddSprite(sheet, ed.IsRoyal() ? "GFX/Employee/portrait_employee_gradient_castle"
+	SceneObject *ground = Elements::AddSprite(sheet, employee.IsRoyal() ? "GFX/Employee/portrait_employee_gradient_castle"
 		: "GFX/Employee/portrait_employee_gradient_02", {WIDTH / 2, top - height / 2, -1});
 	const Vector2 size = ground->GetSprite().Size();
 	ground->SetScale(INNER_WIDTH / size.x, height / size.y, 1);
-	if(!ed.IsRoyal())
-		ground->GetSprite().SetColor(ed.bgColor);
-	SceneObject *portrait = Elements::AddSprite(sheet, "GFX/" + ed.imageFileNameLarge, {WIDTH / 2, top - height, -1.1f});
+	if(!employee.IsRoyal())
+		ground->GetSprite().SetColor(employee.bgColor);
+	SceneObject *portrait = Elements::AddSprite(sheet, "GFX/" + employee.imageFileNameLarge,
+		{WIDTH / 2, top - height, -1.1f});
 	const float portraitScale = PORTRAIT_HEIGHT / portrait->GetSprite().Size().y;
 	portrait->SetScale(portraitScale, portraitScale, 1);
 	detailText->SetPosition(SPACER, rows.details.top, -1);
@@ -229,17 +232,18 @@ static void PlaceBeside(SceneObject &text, float top, float height, float pictur
 }
 
 void EmployeeCard::AddGiftPicture() {
-	const EmployeeData &ed = *employeeData;
+	const EmployeeData &employee = *employeeData;
 	const auto &[top, height] = rows.gift;
 	const float middle = top - height / 2;
-	const bool isTinted = ed.qualityLevel == EmployeeData::QUALITY_LEGENDARY;
+	const bool isTinted = employee.qualityLevel == EmployeeData::QUALITY_LEGENDARY;
 	PlaceBeside(*giftText, top, height, GIFT_PICTURE);
 	giftPicture = Elements::AddSprite(sheet, isTinted ? "GFX/HUD/icon_shop_legendary_112" : "GFX/HUD/icon_skill_castle_112",
 		{SPACER, middle - GIFT_PICTURE / 2, -0.9f});
 	Elements::FitSprite(*giftPicture, GIFT_PICTURE);
 	if(isTinted)
-		giftPicture->GetSprite().SetColor(ed.bgColor);
-	giftIcon = Elements::AddSprite(sheet, "GFX/" + ed.skills.back()->imageFileName, {SPACER + GIFT_PICTURE / 2, middle, -1});
+		giftPicture->GetSprite().SetColor(employee.bgColor);
+	giftIcon = Elements::AddSprite(sheet, "GFX/" + employee.skills.back()->imageFileName,
+		{SPACER + GIFT_PICTURE / 2, middle, -1});
 	Elements::FitSprite(*giftIcon, GIFT_PICTURE);
 	giftSize = giftIcon->Scale().x;
 }

@@ -30,12 +30,12 @@ static constexpr float RESET_SIZE = 64, RESET_SCALE = 0.8f;
 static constexpr float BAR_SPEED = 5, SLOWEST_BAR = 0.1f;
 static constexpr int LEVEL_THAT_EXPLAINS_TRAINING = 4;
 
-void EmployeeCardLevel::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, Vector2 badgeCorner, float scale,
-		float touchZ) {
-	employeeData = ed;
-	visibleLevel = static_cast<float>(ed->level) + ed->levelProgress;
-	highestLevelShown = ed->highestLevelReached;
-	badge.Create(card, *ed, badgeCorner);
+void EmployeeCardLevel::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &employee, Vector2 badgeCorner,
+		float scale, float touchZ) {
+	employeeData = employee;
+	visibleLevel = static_cast<float>(employee->level) + employee->levelProgress;
+	highestLevelShown = employee->highestLevelReached;
+	badge.Create(card, *employee, badgeCorner);
 
 	progressBarOuter = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	progressBarOuter->Create({"HUD/default_white_outline_bar_alpha127b"}, WIDTH, HEIGHT);

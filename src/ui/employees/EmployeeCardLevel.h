@@ -13,7 +13,8 @@ class TiledBar;
 class EmployeeCardLevel {
 public:
 	// The badge hangs by its upper right corner, and the bar fills the portrait's width beside it.
-	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, Vector2 badgeCorner, float scale, float touchZ);
+	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &employee, Vector2 badgeCorner, float scale,
+		float touchZ);
 	// Tells whether a level shows now that improves all skills.
 	bool Update(float seconds);
 

@@ -31,12 +31,12 @@ static float ProgressOf(const EmployeeData &royal) {
 	return static_cast<float>(royal.level) + part;
 }
 
-void EmployeeCardRoyal::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, Vector2 badgeCorner,
+void EmployeeCardRoyal::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &employee, Vector2 badgeCorner,
 		float top, float scale, float touchZ) {
-	employeeData = ed;
-	visibleLevel = ProgressOf(*ed);
-	if(ed->employeeCollected)
-		badge.Create(card, *ed, badgeCorner);
+	employeeData = employee;
+	visibleLevel = ProgressOf(*employee);
+	if(employee->employeeCollected)
+		badge.Create(card, *employee, badgeCorner);
 	const float room = (CARD_WIDTH - 2 * SPACER) / static_cast<float>(crowns.size());
 	for(size_t i = 0; i < crowns.size(); ++i)
 		crowns[i] = Elements::AddSprite(card, "GFX/HUD/employee_skill_crown_empty",
@@ -54,8 +54,8 @@ void EmployeeCardRoyal::Create(SceneObject *card, const std::shared_ptr<Employee
 	AddButton(card, bottom, scale, touchZ);
 	UpdatePrice();
 	UpdateProgress();
-	if(ed->showLevelUpOnEnter) {
-		ed->showLevelUpOnEnter = false;
+	if(employee->showLevelUpOnEnter) {
+		employee->showLevelUpOnEnter = false;
 		badge.Celebrate();
 		Play(SFX::BOOST_LVL_UP);
 	}

@@ -17,8 +17,8 @@ public:
 	static constexpr float HEIGHT = 144;
 
 	// Fills the card's width from that height down.
-	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, Vector2 badgeCorner, float top, float scale,
-		float touchZ);
+	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &employee, Vector2 badgeCorner, float top,
+		float scale, float touchZ);
 	// How much everything that celebrates a new level is swollen now.
 	float Update(float seconds);
 

@@ -32,11 +32,11 @@ static constexpr float PULSE_SPEED = 2, PULSE_SIZE = 1.4f;
 static constexpr Color UNICORN_FOOD_COLOR{1, 1, 0.75f, 1};
 static constexpr Color YELLOW{1, 1, 0, 1};
 
-void EmployeeCardSkill::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, int sl, Vector2 place,
-		float scale, float touchZ) {
-	employeeData = ed;
-	slot = sl;
-	skill = ed->skills[static_cast<size_t>(sl)];
+void EmployeeCardSkill::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &employee, int slotNumber,
+		Vector2 place, float scale, float touchZ) {
+	employeeData = employee;
+	slot = slotNumber;
+	skill = employee->skills[static_cast<size_t>(slotNumber)];
 	visibleValue = skill->skillValue;
 	column = SceneObject::Create("Skill");
 	column->SetParent(card);

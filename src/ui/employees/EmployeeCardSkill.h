@@ -21,7 +21,7 @@ public:
 	static constexpr float HEIGHT = 336;
 
 	// The place is the upper left corner of the column.
-	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, int sl, Vector2 place, float scale,
+	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &employee, int slotNumber, Vector2 place, float scale,
 		float touchZ);
 	void Update(float seconds);
 	// The employee has reached a level that improves all his skills.

@@ -25,11 +25,11 @@ static constexpr float COUNT_SECONDS = 0.05f;
 static constexpr Color INK = EmployeeCard::INK, NO_OUTLINE = EmployeeCard::NO_OUTLINE;
 static constexpr Color GREY{0.3f, 0.3f, 0.3f, 1}, RED{0.75f, 0.13f, 0.08f, 1};
 
-void EmployeeCardTraining::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, float top, float scale,
+void EmployeeCardTraining::Create(SceneObject *card, const std::shared_ptr<EmployeeData> &employee, float top, float scale,
 		float touchZ) {
-	employeeData = ed;
-	visibleCardCount = ed->pointsAvailable;
-	const bool canBuy = EmployeeCardBuyPanel::IsOffered(*ed);
+	employeeData = employee;
+	visibleCardCount = employee->pointsAvailable;
+	const bool canBuy = EmployeeCardBuyPanel::IsOffered(*employee);
 	width = EmployeeCard::WIDTH - 2 * SPACER - (canBuy ? BUTTON_ROOM : 0);
 	backgroundBar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	backgroundBar->Create({"HUD/default_green_bar1", "HUD/default_white_outline_bar"}, width, HEIGHT);

@@ -17,7 +17,7 @@ public:
 	static constexpr float HEIGHT = 72;
 
 	// Fills the card's width from that height down.
-	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &ed, float top, float scale, float touchZ);
+	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &employee, float top, float scale, float touchZ);
 	void Update(float seconds);
 	bool Contains(float x, float y) const;
 	// Where a panel can hang below the row.

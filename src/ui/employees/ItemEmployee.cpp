@@ -36,22 +36,22 @@ static constexpr Color NO_OUTLINE{1, 1, 1, 0};
 static constexpr Color STACK_COLORS[] = {{1, 0.97f, 0.92f, 1}, {0.4f, 0.75f, 1, 1}, {0.8f, 0.4f, 1, 1}, {0.8f, 0.4f, 1, 1},
 	{1, 1, 1, 1}};
 
-void ItemEmployee::Create(EmployeeData *ed, float w, float h, float, int sg, float tz) {
-	CreateCard(ed, w, h, tz);
-	stackSizeGain = sg;
-	if(ed->isNewNotify)
+void ItemEmployee::Create(EmployeeData *employee, float width, float height, float, int slotGroup, float touchDepth) {
+	CreateCard(employee, width, height, touchDepth);
+	stackSizeGain = slotGroup;
+	if(employee->isNewNotify)
 		AddNewBadge(true);
-	if(ed->employeeCollected) {
-		if(ed->CanRise()) {
+	if(employee->employeeCollected) {
+		if(employee->CanRise()) {
 			levelPreviewText = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
-			levelPreviewText->Create(ed->level, ed);
+			levelPreviewText->Create(employee->level, employee);
 			levelPreviewText->object->SetParent(rootObject);
-			levelPreviewText->object->SetPosition(w - SPACER - 4, h - SPACER - 4, -0.15f);
+			levelPreviewText->object->SetPosition(width - SPACER - 4, height - SPACER - 4, -0.15f);
 			levelPreviewText->object->SetScale(1.2f, 1.2f, 1);
 		}
 		AddWorkMarker();
 	}
-	if(sg > 0)
+	if(slotGroup > 0)
 		CreateStackSize();
 	CreateProgressBar();
 }

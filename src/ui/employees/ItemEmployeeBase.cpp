@@ -16,25 +16,26 @@ static constexpr float BACKGROUND_SIZE = 192;
 static constexpr const char *FRAMES[] = {"GFX/HUD/employee_box_normal_200x264", "GFX/HUD/employee_box_rare_2_200x264",
 	"GFX/HUD/employee_box_legendary_2_200x264", "GFX/HUD/employee_box_santa_200x264", "GFX/HUD/employee_box_castle_200x264"};
 
-void ItemEmployeeBase::CreateCard(EmployeeData *ed, float w, float h, float tz) {
-	BaseItem::Create(w, h, tz);
-	employeeData = Share(ed);
+void ItemEmployeeBase::CreateCard(EmployeeData *employee, float width, float height, float touchDepth) {
+	BaseItem::Create(width, height, touchDepth);
+	employeeData = Share(employee);
 	rootObject = PrefabFactory::Create(PrefabFactory::EMPTY_PREFAB);
 	rootObject->SetParent(object);
 	ScaleCard(itemScale);
 
-	borderBox = Elements::AddSprite(rootObject, FRAMES[ed->qualityLevel], {0, 0, 0.05f});
-	const float inner = w - 2 * SPACER;
-	employeeIcon = Elements::AddSprite(rootObject, "GFX/" + ed->imageFileNameSmall, {w / 2, 2 * SPACER + 48, -0.1f});
+	borderBox = Elements::AddSprite(rootObject, FRAMES[employee->qualityLevel], {0, 0, 0.05f});
+	const float inner = width - 2 * SPACER;
+	employeeIcon = Elements::AddSprite(rootObject, "GFX/" + employee->imageFileNameSmall,
+		{width / 2, 2 * SPACER + 48, -0.1f});
 	const float iconScale = inner / employeeIcon->GetSprite().Size().x;
 	employeeIcon->SetScale(iconScale, iconScale, 1);
-	const float ground = h - FOOT - 2 * SPACER;
+	const float ground = height - FOOT - 2 * SPACER;
 	employeeIconBackground = Elements::AddSprite(rootObject,
-		ed->IsRoyal() ? "GFX/Employee/shop_employee_BG_castle_192" : "GFX/Employee/shop_employee_BG_192",
-		{w / 2, SPACER + FOOT + ground / 2, -0.05f});
+		employee->IsRoyal() ? "GFX/Employee/shop_employee_BG_castle_192" : "GFX/Employee/shop_employee_BG_192",
+		{width / 2, SPACER + FOOT + ground / 2, -0.05f});
 	employeeIconBackground->SetScale(inner / BACKGROUND_SIZE, ground / BACKGROUND_SIZE, 1);
-	if(!ed->IsRoyal())
-		employeeIconBackground->GetSprite().SetColor(ed->bgColor);
+	if(!employee->IsRoyal())
+		employeeIconBackground->GetSprite().SetColor(employee->bgColor);
 }
 
 void ItemEmployeeBase::ScaleCard(float cardScale) {

@@ -17,7 +17,7 @@ public:
 protected:
 	static constexpr float SPACER = 16;
 
-	void CreateCard(EmployeeData *ed, float w, float h, float tz);
+	void CreateCard(EmployeeData *employee, float width, float height, float touchDepth);
 	bool IsGrowingIn() const { return itemScale < 1; }
 	// The card stays in the middle of its cell.
 	void ScaleCard(float cardScale);

@@ -6,5 +6,5 @@
 class ItemEmployeeNew : public ItemEmployeeBase {
 public:
 	using ItemEmployeeBase::Create;
-	void Create(EmployeeData *ed, float w, float h, float s, int sg, float tz);
+	void Create(EmployeeData *employee, float width, float height, float spacer, int slotGroup, float touchDepth);
 };

@@ -17,38 +17,39 @@ static constexpr float ROYAL_BAR_HEIGHT = 22;
 static constexpr Color DIMMED{0.75f, 0.75f, 0.75f, 0.75f};
 static constexpr Color NOBODY{0.75f, 0.75f, 0.75f, 1};
 
-void ItemEmployeeSelect::Create(EmployeeData *ed, float w, float h, bool, float tz) {
-	BaseItem::Create(w, h, tz);
-	employeeData = Share(ed);
-	showCollected = ed && ed->employeeCollected;
+void ItemEmployeeSelect::Create(EmployeeData *employee, float width, float height, bool, float touchDepth) {
+	BaseItem::Create(width, height, touchDepth);
+	employeeData = Share(employee);
+	showCollected = employee && employee->employeeCollected;
 
 	itemIcon = Elements::AddSprite(object,
-		ed ? "GFX/" + ed->imageFileNameSmall : "GFX/Employee/portrait_shop_employee_empty2", {w / 2, SPACER, -0.2f});
-	const float itemScale = (w - 2 * SPACER) / itemIcon->GetSprite().Size().x;
+		employee ? "GFX/" + employee->imageFileNameSmall : "GFX/Employee/portrait_shop_employee_empty2",
+		{width / 2, SPACER, -0.2f});
+	const float itemScale = (width - 2 * SPACER) / itemIcon->GetSprite().Size().x;
 	itemIcon->SetScale(itemScale, itemScale, 1);
-	itemBackground = Elements::AddSprite(object, ed && ed->IsRoyal() ? "GFX/Employee/shop_employee_BG_castle_192"
-		: "GFX/Employee/shop_employee_BG_192", {w / 2, h / 2, -0.05f});
-	itemBackground->SetScale((w - 2 * SPACER) / BACKGROUND_SIZE, (h - 2 * SPACER) / BACKGROUND_SIZE, 1);
+	itemBackground = Elements::AddSprite(object, employee && employee->IsRoyal() ? "GFX/Employee/shop_employee_BG_castle_192"
+		: "GFX/Employee/shop_employee_BG_192", {width / 2, height / 2, -0.05f});
+	itemBackground->SetScale((width - 2 * SPACER) / BACKGROUND_SIZE, (height - 2 * SPACER) / BACKGROUND_SIZE, 1);
 
-	if(!ed) {
+	if(!employee) {
 		itemIcon->GetSprite().SetAlpha(0.25f);
 		itemBackground->GetSprite().SetColor(NOBODY);
 	} else if(showCollected)
 		ShowAsHired();
 	else {
 		itemIcon->GetSprite().SetColor(DIMMED);
-		const Color &color = ed->bgColor;
-		if(!ed->IsRoyal())
+		const Color &color = employee->bgColor;
+		if(!employee->IsRoyal())
 			itemBackground->GetSprite().SetColor({color.r / 2, color.g / 2, color.b / 2, 1});
 	}
-	if(ed) {
-		if(ed->pointsAvailable > 0)
+	if(employee) {
+		if(employee->pointsAvailable > 0)
 			training.Create(object, -0.3f, 0.4f, 38, 18);
-		training.Show(ed->pointsAvailable);
-		royalProgress.Create(object, *ed, w, ROYAL_INSET, ROYAL_BAR_HEIGHT);
+		training.Show(employee->pointsAvailable);
+		royalProgress.Create(object, *employee, width, ROYAL_INSET, ROYAL_BAR_HEIGHT);
 	}
 	selectedIndicatorBar = Elements::AddSprite(object, "GFX/HUD/shop_square_overlay_alpha_128", {0, 0, 0});
-	selectedIndicatorBar->SetScale(w / FRAME_SIZE, h / FRAME_SIZE, 1);
+	selectedIndicatorBar->SetScale(width / FRAME_SIZE, height / FRAME_SIZE, 1);
 	selectedIndicatorBar->SetActive(false);
 }
 
@@ -72,8 +73,8 @@ void ItemEmployeeSelect::AddLevel() {
 	visualLevel = employeeData->level;
 }
 
-void ItemEmployeeSelect::SetSelectedIndicator(bool s) {
-	selectedIndicatorBar->SetActive(s);
+void ItemEmployeeSelect::SetSelectedIndicator(bool isSelected) {
+	selectedIndicatorBar->SetActive(isSelected);
 }
 
 void ItemEmployeeSelect::MarkAsFromOtherBuilding() {

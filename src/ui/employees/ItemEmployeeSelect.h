@@ -13,9 +13,9 @@ class LevelPrefab;
 class ItemEmployeeSelect : public BaseItem {
 public:
 	using BaseItem::Create;
-	void Create(EmployeeData *ed, float w, float h, bool a, float tz);
+	void Create(EmployeeData *employee, float width, float height, bool a, float touchDepth);
 	void Update(float seconds) override;
-	void SetSelectedIndicator(bool s);
+	void SetSelectedIndicator(bool isSelected);
 	// Dims somebody who would have to leave his work for this one.
 	void MarkAsFromOtherBuilding();
 

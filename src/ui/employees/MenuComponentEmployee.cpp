@@ -47,39 +47,39 @@ void MenuComponentEmployee::UpdateComponents() {
 	CountPurchases();
 	const int level = buildingData->level;
 	const auto &levels = buildingData->employeeSlotsAvailableLevelLookUp;
-	for(int sl = 0; sl < buildingData->employeeSlotsSize; ++sl)
-		InsertRow(MakeSlotRow(sl), 0);
-	for(int sl = 1; sl < BuildingData::EMPLOYEE_SLOTS_MAX; ++sl)
-		if(naturalSlots <= sl && level >= levels[static_cast<size_t>(sl)])
-			InsertRow(MakeGoldOffer(sl), 0);
+	for(int slot = 0; slot < buildingData->employeeSlotsSize; ++slot)
+		InsertRow(MakeSlotRow(slot), 0);
+	for(int slot = 1; slot < BuildingData::EMPLOYEE_SLOTS_MAX; ++slot)
+		if(naturalSlots <= slot && level >= levels[static_cast<size_t>(slot)])
+			InsertRow(MakeGoldOffer(slot), 0);
 	if(wantsDiamondOffer) {
 		InsertRow(MakeDiamondOffer(), 0);
 		++diamondOffers;
 	}
-	for(int sl = 1; sl < BuildingData::EMPLOYEE_SLOTS_MAX; ++sl) {
-		const int needed = levels[static_cast<size_t>(sl)];
-		if(naturalSlots <= sl && level < needed && level >= needed - TEASER_LEVELS)
-			InsertRow(MakeTeaser(sl), 0);
+	for(int slot = 1; slot < BuildingData::EMPLOYEE_SLOTS_MAX; ++slot) {
+		const int needed = levels[static_cast<size_t>(slot)];
+		if(naturalSlots <= slot && level < needed && level >= needed - TEASER_LEVELS)
+			InsertRow(MakeTeaser(slot), 0);
 	}
 	AddHeadline(buildingData->bType == BuildingType::CASTLE ? "YOUR_CASTLE_RESIDENTS" : "YOUR_PRODUCTION");
 	ForceHeightCorrection();
 	UpdateBasePositions();
 }
 
-bool MenuComponentEmployee::HasSlot(int sl) const {
-	return sl >= 0 && sl < buildingData->employeeSlotsSize;
+bool MenuComponentEmployee::HasSlot(int slot) const {
+	return slot >= 0 && slot < buildingData->employeeSlotsSize;
 }
 
-BaseComponent *MenuComponentEmployee::MakeSlotRow(int sl) {
+BaseComponent *MenuComponentEmployee::MakeSlotRow(int slot) {
 	const Handle<ComponentEmployee> row = PrefabFactory::Create<ComponentEmployee>(PrefabFactory::COMPONENT_EMPLOYEE);
-	row->Create(this, width - 2 * spacer, BOX_HEIGHT, buildingData.get(), sl, spacer, scale);
+	row->Create(this, width - 2 * spacer, BOX_HEIGHT, buildingData.get(), slot, spacer, scale);
 	return row;
 }
 
-BaseComponent *MenuComponentEmployee::MakeGoldOffer(int sl) {
+BaseComponent *MenuComponentEmployee::MakeGoldOffer(int slot) {
 	const Handle<ComponentAvailableNow> row
 		= PrefabFactory::Create<ComponentAvailableNow>(PrefabFactory::COMPONENT_AVAILABLE_NOW);
-	row->CreateEmployeeAvailableGoldPurchase(this, width - 2 * spacer, BOX_HEIGHT, buildingData.get(), sl, spacer,
+	row->CreateEmployeeAvailableGoldPurchase(this, width - 2 * spacer, BOX_HEIGHT, buildingData.get(), slot, spacer,
 		scale);
 	return row;
 }
@@ -92,10 +92,10 @@ BaseComponent *MenuComponentEmployee::MakeDiamondOffer() {
 	return row;
 }
 
-BaseComponent *MenuComponentEmployee::MakeTeaser(int sl) {
+BaseComponent *MenuComponentEmployee::MakeTeaser(int slot) {
 	const Handle<ComponentAvailableSoon> row
 		= PrefabFactory::Create<ComponentAvailableSoon>(PrefabFactory::COMPONENT_AVAILABLE_SOON);
-	row->CreateEmployeeTeaser(this, width - 2 * spacer, AVAILABLE_SOON_BOX_HEIGHT, buildingData.get(), sl, spacer, scale);
+	row->CreateEmployeeTeaser(this, width - 2 * spacer, AVAILABLE_SOON_BOX_HEIGHT, buildingData.get(), slot, spacer, scale);
 	return row;
 }
 
@@ -103,8 +103,8 @@ BaseComponent *MenuComponentEmployee::MakeTeaser(int sl) {
 
 // The building has risen: its teasers turn into offers.
 void MenuComponentEmployee::OfferReachedSlots() {
-	for(int sl = 1; sl < BuildingData::EMPLOYEE_SLOTS_MAX; ++sl) {
-		const int needed = buildingData->employeeSlotsAvailableLevelLookUp[static_cast<size_t>(sl)];
+	for(int slot = 1; slot < BuildingData::EMPLOYEE_SLOTS_MAX; ++slot) {
+		const int needed = buildingData->employeeSlotsAvailableLevelLookUp[static_cast<size_t>(slot)];
 		const auto teaser = std::ranges::find_if(componentList, [&](const BaseComponentStruct &row) {
 			const auto *soon = dynamic_cast<const ComponentAvailableSoon *>(row.component.Get());
 			return soon && soon->availableAtLevel == needed;
@@ -112,8 +112,8 @@ void MenuComponentEmployee::OfferReachedSlots() {
 		if(buildingData->level < needed || teaser == componentList.end())
 			continue;
 		RemoveRow(static_cast<size_t>(teaser - componentList.begin()));
-		InsertOffer(MakeGoldOffer(sl), static_cast<size_t>(diamondOffers));
-		if(sl == 1)
+		InsertOffer(MakeGoldOffer(slot), static_cast<size_t>(diamondOffers));
+		if(slot == 1)
 			InsertRow(MakeTeaser(2), 0);
 	}
 	CountPurchases();
@@ -166,33 +166,33 @@ void MenuComponentEmployee::BuyCastleSlotForDiamonds() {
 // --- Who works here
 
 // The only one who could take an empty slot takes it at once, unless he is at work already.
-void MenuComponentEmployee::StartEmployeeSelection(int sl) {
-	if(!HasSlot(sl))
+void MenuComponentEmployee::StartEmployeeSelection(int slot) {
+	if(!HasSlot(slot))
 		return;
 	const std::vector<std::shared_ptr<EmployeeData>> candidates
 		= Employees().GetEmployeeListForBuilding(buildingData.get());
-	const bool isClear = !buildingData->employees[static_cast<size_t>(sl)] && candidates.size() == 1
+	const bool isClear = !buildingData->employees[static_cast<size_t>(slot)] && candidates.size() == 1
 		&& candidates[0]->employeeCollected && !candidates[0]->workSpace;
 	if(isClear) {
-		GameEventManager::SendEvent(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, candidates[0], sl);
+		GameEventManager::SendEvent(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, candidates[0], slot);
 		return;
 	}
-	Game().CreateEmployeeSelectMenu(buildingData.get(), sl, 0);
+	Game().CreateEmployeeSelectMenu(buildingData.get(), slot, 0);
 	Play(SFX::KLICK_1);
 }
 
-void MenuComponentEmployee::AssignEmployee(EmployeeData *ed, int sl) {
-	if(!HasSlot(sl))
+void MenuComponentEmployee::AssignEmployee(EmployeeData *employee, int slot) {
+	if(!HasSlot(slot))
 		return;
-	Employees().AssignEmployee(ed, buildingData.get(), sl);
-	ReplaceSlotRow(sl);
+	Employees().AssignEmployee(employee, buildingData.get(), slot);
+	ReplaceSlotRow(slot);
 	Play(SFX::KLICK_1);
 }
 
 // The skill's name with the levels of what it makes, and what it is good for.
 void MenuComponentEmployee::ShowSkill(const Skill &skill, SceneObject &icon) {
-	const auto owner = std::ranges::find_if(buildingData->employees, [&](const std::shared_ptr<EmployeeData> &ed) {
-		return ed && std::ranges::any_of(ed->skills, [&](const auto &known) { return known.get() == &skill; });
+	const auto owner = std::ranges::find_if(buildingData->employees, [&](const std::shared_ptr<EmployeeData> &employee) {
+		return employee && std::ranges::any_of(employee->skills, [&](const auto &known) { return known.get() == &skill; });
 	});
 	if(owner == buildingData->employees.end())
 		return;
@@ -216,8 +216,8 @@ void MenuComponentEmployee::OnEventReceived(const GameEvent &event) {
 			break;
 		case EventType::GAME_EVENT_ADD_EMPLOYEE_SLOT_FOR_DIAMONDS_CONFIRM: BuyCastleSlotForDiamonds(); break;
 		case EventType::GAME_EVENT_UPDATE_EMPLOYEE_SLOT:
-			if(const int sl = event.eventObjectOpt.Number(-1); isHere && HasSlot(sl))
-				ReplaceSlotRow(sl);
+			if(const int slot = event.eventObjectOpt.Number(-1); isHere && HasSlot(slot))
+				ReplaceSlotRow(slot);
 			break;
 		case EventType::GAME_EVENT_SHOW_EMPLOYEE_SKILL:
 			// The row may have gone in between.

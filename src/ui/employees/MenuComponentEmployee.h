@@ -15,20 +15,20 @@ public:
 	void OnEventReceived(const GameEvent &event) override;
 
 protected:
-	BaseComponent *MakeSlotRow(int sl) override;
+	BaseComponent *MakeSlotRow(int slot) override;
 
 private:
 	void CountPurchases();
-	bool HasSlot(int sl) const;
-	BaseComponent *MakeGoldOffer(int sl);
+	bool HasSlot(int slot) const;
+	BaseComponent *MakeGoldOffer(int slot);
 	BaseComponent *MakeDiamondOffer();
-	BaseComponent *MakeTeaser(int sl);
+	BaseComponent *MakeTeaser(int slot);
 
 	void OfferReachedSlots();
 	void BuySlotForGold();
 	void BuyCastleSlotForDiamonds();
-	void StartEmployeeSelection(int sl);
-	void AssignEmployee(EmployeeData *ed, int sl);
+	void StartEmployeeSelection(int slot);
+	void AssignEmployee(EmployeeData *employee, int slot);
 	void ShowSkill(const Skill &skill, SceneObject &icon);
 
 	void UpdateTutorialPointer();

@@ -25,10 +25,10 @@ static constexpr float ITEM_SIZE = 150;
 static constexpr float NAME_SIZE = 40;
 static constexpr float SHORT_SCREEN = 1.5f;
 
-void MenuComponentEmployeeSelect::SetData(BuildingData *bd, int s, int p) {
-	buildingData = Share(bd);
-	slot = s;
-	preSelect = p;
+void MenuComponentEmployeeSelect::SetData(BuildingData *building, int slotNumber, int selection) {
+	buildingData = Share(building);
+	slot = slotNumber;
+	preSelect = selection;
 }
 
 EmployeeData *MenuComponentEmployeeSelect::GetCurrent() const {
@@ -60,16 +60,16 @@ void MenuComponentEmployeeSelect::AddTiles() {
 	EmployeeData *current = GetCurrent();
 	if(current)
 		AddTile(current, false);
-	for(const std::shared_ptr<EmployeeData> &ed : candidates)
-		if(ed.get() != current && (!ed->workSpace || ed->qualificationList.size() > 1))
-			AddTile(ed.get(), ed->workSpace);
+	for(const std::shared_ptr<EmployeeData> &employee : candidates)
+		if(employee.get() != current && (!employee->workSpace || employee->qualificationList.size() > 1))
+			AddTile(employee.get(), employee->workSpace);
 	AddTile(nullptr, false);
 }
 
-void MenuComponentEmployeeSelect::AddTile(EmployeeData *ed, bool worksElsewhere) {
+void MenuComponentEmployeeSelect::AddTile(EmployeeData *employee, bool worksElsewhere) {
 	const int id = static_cast<int>(tiles.size());
 	const Handle<ItemEmployeeSelect> tile = PrefabFactory::Create<ItemEmployeeSelect>(PrefabFactory::ITEM_EMPLOYEE_SELECT);
-	tile->Create(ed, ITEM_SIZE, ITEM_SIZE, true, menuParent->touchBaseZ);
+	tile->Create(employee, ITEM_SIZE, ITEM_SIZE, true, menuParent->touchBaseZ);
 	tile->SetID(id);
 	if(worksElsewhere)
 		tile->MarkAsFromOtherBuilding();
@@ -97,21 +97,21 @@ void MenuComponentEmployeeSelect::AddTexts() {
 	AddRow(headline);
 }
 
-std::string MenuComponentEmployeeSelect::GetNameText(const EmployeeData *ed) const {
-	if(!ed)
+std::string MenuComponentEmployeeSelect::GetNameText(const EmployeeData *employee) const {
+	if(!employee)
 		return GetText("EMPLOYEE_SLOT_NO_SELECTION");
-	if(!ed->employeeCollected)
-		return ed->GetName() + LocalizationManager::InBrackets(GetText("EMPLOYEE_NOT_EMPLOYED"));
-	return LocalizationManager::WithLevel(ed->GetName(), ed->level);
+	if(!employee->employeeCollected)
+		return employee->GetName() + LocalizationManager::InBrackets(GetText("EMPLOYEE_NOT_EMPLOYED"));
+	return LocalizationManager::WithLevel(employee->GetName(), employee->level);
 }
 
-std::string MenuComponentEmployeeSelect::GetDescriptionText(const EmployeeData *ed) const {
-	if(!ed)
+std::string MenuComponentEmployeeSelect::GetDescriptionText(const EmployeeData *employee) const {
+	if(!employee)
 		return GetText("EMPLOYEE_SLOT_NO_SELECTION_DESC");
-	if(!ed->workSpace || ed == GetCurrent())
-		return ed->GetDescription();
-	return ed->GetDescription() + LocalizationManager::GetGap()
-		+ Fill(GetText("EMPLOYEE_ALREADY_IN_USE"), "$LOCATION", ed->workSpace->GetBuildingName());
+	if(!employee->workSpace || employee == GetCurrent())
+		return employee->GetDescription();
+	return employee->GetDescription() + LocalizationManager::GetGap()
+		+ Fill(GetText("EMPLOYEE_ALREADY_IN_USE"), "$LOCATION", employee->workSpace->GetBuildingName());
 }
 
 void MenuComponentEmployeeSelect::SelectEmployee(int i) {
@@ -127,25 +127,25 @@ void MenuComponentEmployeeSelect::SelectEmployee(int i) {
 	}
 	if(isConfirmed)
 		return;
-	EmployeeData *ed = GetSelected();
-	if(!ed) {
+	EmployeeData *employee = GetSelected();
+	if(!employee) {
 		ConfirmSelection();
 		return;
 	}
-	const EmployeeCardOption option = ed == GetCurrent() ? EmployeeCardOption::NONE
-		: ed->employeeCollected ? EmployeeCardOption::SELECT : EmployeeCardOption::BUY;
-	Game().CreateEmployeeCardFromSelectScreen(ed, buildingData.get(), slot, selectedId, option);
+	const EmployeeCardOption option = employee == GetCurrent() ? EmployeeCardOption::NONE
+		: employee->employeeCollected ? EmployeeCardOption::SELECT : EmployeeCardOption::BUY;
+	Game().CreateEmployeeCardFromSelectScreen(employee, buildingData.get(), slot, selectedId, option);
 }
 
 void MenuComponentEmployeeSelect::ShowSelected() {
-	const EmployeeData *ed = GetSelected();
-	selectText->SetText(GetNameText(ed));
+	const EmployeeData *employee = GetSelected();
+	selectText->SetText(GetNameText(employee));
 	selectText->SetFontSize(NAME_SIZE);
 	selectText->ScaleDownTextWidth(width - 2 * spacer);
 	if(detailText)
-		detailText->SetText(GetDescriptionText(ed));
+		detailText->SetText(GetDescriptionText(employee));
 	const EmployeeData *current = GetCurrent();
-	const bool isOnlyShown = ed && (ed == current || !ed->employeeCollected);
+	const bool isOnlyShown = employee && (employee == current || !employee->employeeCollected);
 	buttonComponent->SetText(0,
 		GetText(isOnlyShown ? "INSPECT_EMPLOYEES" : current ? "CHANGE_EMPLOYEES" : "ASSIGN"));
 	UpdateHeight();
@@ -155,13 +155,13 @@ void MenuComponentEmployeeSelect::ShowSelected() {
 void MenuComponentEmployeeSelect::ConfirmSelection() {
 	if(isConfirmed)
 		return;
-	EmployeeData *ed = GetSelected();
-	if(ed && (ed == GetCurrent() || !ed->employeeCollected)) {
-		Game().CreateEmployeeCardFromSelectScreen(ed, buildingData.get(), slot, selectedId,
-			ed->employeeCollected ? EmployeeCardOption::NONE : EmployeeCardOption::BUY);
+	EmployeeData *employee = GetSelected();
+	if(employee && (employee == GetCurrent() || !employee->employeeCollected)) {
+		Game().CreateEmployeeCardFromSelectScreen(employee, buildingData.get(), slot, selectedId,
+			employee->employeeCollected ? EmployeeCardOption::NONE : EmployeeCardOption::BUY);
 		Play(SFX::KLICK_1);
 	} else {
-		GameEventManager::SendEvent(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, ed, slot);
+		GameEventManager::SendEvent(EventType::GAME_EVENT_ASSIGN_EMPLOYEE, employee, slot);
 		Close();
 	}
 }

@@ -16,7 +16,7 @@ class ItemEmployeeSelect;
 // second tap on a tile opens the employee's card.
 class MenuComponentEmployeeSelect : public MenuBaseComponent, public GameEventReceiver {
 public:
-	void SetData(BuildingData *bd, int s, int p);
+	void SetData(BuildingData *building, int slotNumber, int selection);
 	void AddComponents() override;
 	void OnObjectClicked(SceneObject *tile) override;
 	void OnEventReceived(const GameEvent &event) override;
@@ -25,12 +25,12 @@ public:
 	void ConfirmSelection();
 	// None for the tile that stands for nobody.
 	EmployeeData *GetSelected() const;
-	std::string GetNameText(const EmployeeData *ed) const;
-	std::string GetDescriptionText(const EmployeeData *ed) const;
+	std::string GetNameText(const EmployeeData *employee) const;
+	std::string GetDescriptionText(const EmployeeData *employee) const;
 
 private:
 	void AddTiles();
-	void AddTile(EmployeeData *ed, bool worksElsewhere);
+	void AddTile(EmployeeData *employee, bool worksElsewhere);
 	void AddTexts();
 	EmployeeData *GetCurrent() const;
 	void ShowSelected();

@@ -7,10 +7,10 @@
 
 static const TemplateOf<MenuEmployeeSelect> TEMPLATE(PrefabFactory::MENU_EMPLOYEE_SELECT);
 
-void MenuEmployeeSelect::SetData(BuildingData *bd, int s, int p) {
-	buildingData = Share(bd);
-	slot = s;
-	preSelection = p;
+void MenuEmployeeSelect::SetData(BuildingData *building, int slotNumber, int selection) {
+	buildingData = Share(building);
+	slot = slotNumber;
+	preSelection = selection;
 }
 
 void MenuEmployeeSelect::InitComponents() {

@@ -11,7 +11,7 @@ class MenuEmployeeSelect : public StaticOverlayMenu {
 public:
 	void InitComponents() override;
 	// The tile of that number is chosen first. Given before the dialog is made.
-	void SetData(BuildingData *bd, int s, int p);
+	void SetData(BuildingData *building, int slotNumber, int selection);
 
 private:
 	std::shared_ptr<BuildingData> buildingData;

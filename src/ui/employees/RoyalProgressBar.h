@@ -8,8 +8,8 @@ class EmployeeData;
 class RoyalProgressBar {
 public:
 	// Lies at the foot of a square portrait of that width.
-	void Create(SceneObject *parent, const EmployeeData &ed, float portraitWidth, float inset, float h);
-	void Update(const EmployeeData &ed);
+	void Create(SceneObject *parent, const EmployeeData &employee, float portraitWidth, float inset, float height);
+	void Update(const EmployeeData &employee);
 
 private:
 	Handle<SceneObject> fill;

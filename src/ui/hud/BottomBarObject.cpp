@@ -26,13 +26,13 @@ static constexpr float PRESS_SPEED = 0.75f;
 static constexpr float MOST_SHRINK = 0.1f;
 static constexpr float FLIPS_A_SECOND = 2;
 
-void BottomBarObject::Create(float w, float h, int iconNumber, const std::string &text, bool s) {
-	width = minWidth = maxWidth = w;
-	height = h;
-	selected = s;
+void BottomBarObject::Create(float newWidth, float newHeight, int iconNumber, const std::string &text, bool isSelected) {
+	width = minWidth = maxWidth = newWidth;
+	height = newHeight;
+	selected = isSelected;
 	selectedVisualState = selected ? 1 : 0;
 	bottomBarTile = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
-	bottomBarTile->Create({"HUD/bottom_bar_unselected", "HUD/bottom_bar_selected"}, w, h, selected);
+	bottomBarTile->Create({"HUD/bottom_bar_unselected", "HUD/bottom_bar_selected"}, newWidth, newHeight, selected);
 	bottomBarTile->object->SetParent(object);
 	AddIcon(iconNumber);
 	bottomBarText = Elements::AddText(object, text, {}, {.size = FONT_SIZE, .alignment = TextAlignment::CENTER,
@@ -67,10 +67,10 @@ void BottomBarObject::SetWidthRange(float min, float max) {
 }
 
 // Whoever opens a tab has seen what was new there.
-void BottomBarObject::SetSelected(bool s) {
-	if(selected == s)
+void BottomBarObject::SetSelected(bool isSelected) {
+	if(selected == isSelected)
 		return;
-	selected = s;
+	selected = isSelected;
 	notificationCount = 0;
 	bottomBarTile->SetVariation(selected);
 }

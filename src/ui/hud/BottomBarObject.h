@@ -11,9 +11,9 @@ class TutorialPointer;
 // One tab of the bottom bar. The current one is wider and shows its name; the others may carry a badge.
 class BottomBarObject : public Behaviour {
 public:
-	void Create(float w, float h, int icon, const std::string &text, bool s);
+	void Create(float width, float height, int icon, const std::string &text, bool spacer);
 	void SetWidthRange(float min, float max);
-	void SetSelected(bool s);
+	void SetSelected(bool isSelected);
 	// One step towards the look that it should have; true when it has arrived.
 	bool UpdateSelectedVisualState(float seconds);
 	void AddNotification(int amount) { notificationCount += amount; }

@@ -37,9 +37,10 @@ static constexpr float CITY_HEIGHT[] = {112, 80, 112, 80};
 using enum TextAlignment;
 static constexpr const char *NUMBERS = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB;
 
-static Handle<TiledBar> AddBar(SceneObject *parent, Vector3 place, const std::vector<std::string> &looks, float w, float h) {
+static Handle<TiledBar> AddBar(SceneObject *parent, Vector3 place, const std::vector<std::string> &looks, float width,
+		float height) {
 	const Handle<TiledBar> bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
-	bar->Create(looks, w, h);
+	bar->Create(looks, width, height);
 	bar->object->SetParent(parent);
 	bar->object->SetPosition(place);
 	return bar;
@@ -231,10 +232,10 @@ void HUDManager::SetCityElementsVisible(bool visible) {
 }
 
 void HUDManager::ApplyMode(int from, int to, float progress) {
-	const auto between = [&](float a, float b) { return a * (1 - progress) + b * progress; };
+	const auto between = [&](float alpha, float b) { return alpha * (1 - progress) + b * progress; };
 	for(size_t i = 0; i < GROUPS; ++i) {
-		const Vector3 &a = places[i][static_cast<size_t>(from)], &b = places[i][static_cast<size_t>(to)];
-		groups[i]->SetPosition(between(a.x, b.x), between(a.y, b.y), 0);
+		const Vector3 &alpha = places[i][static_cast<size_t>(from)], &b = places[i][static_cast<size_t>(to)];
+		groups[i]->SetPosition(between(alpha.x, b.x), between(alpha.y, b.y), 0);
 	}
 	cityBox->SetHeight(between(CITY_HEIGHT[from], CITY_HEIGHT[to]));
 }

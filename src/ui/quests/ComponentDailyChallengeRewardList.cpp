@@ -25,8 +25,8 @@ static constexpr float COIN = 56, COIN_GAP = 6;
 static constexpr float CHEST = 125, CHEST_SCALE = 1.2f, CHEST_FOOT = -6;
 static constexpr float BOSS_SCALE = 0.8f, BOSS = 128 * BOSS_SCALE;
 
-void ComponentDailyChallengeRewardList::Create(float w, float sc) {
-	CreateWindow(w, sc, InputControlManager::DAILY_CHALLENGE_REWARD_LIST_Z + 2);
+void ComponentDailyChallengeRewardList::Create(float width, float scale) {
+	CreateWindow(width, scale, InputControlManager::DAILY_CHALLENGE_REWARD_LIST_Z + 2);
 	AddTitle();
 	AddFooter();
 	const int places = static_cast<int>(Quests().ladder.dailyChallenges.size());

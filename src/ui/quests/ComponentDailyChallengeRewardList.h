@@ -10,7 +10,7 @@ struct DailyChallengePrices;
 // later.
 class ComponentDailyChallengeRewardList : public ComponentScrollList {
 public:
-	void Create(float w, float sc);
+	void Create(float width, float scale);
 	void Update(float seconds) override;
 
 private:

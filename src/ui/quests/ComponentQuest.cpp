@@ -30,12 +30,12 @@ static constexpr float BAR_HEIGHT = 56;
 static constexpr float CHECK_BOX = 64, CHECK_BOX_SPACE = 80;
 static constexpr int HONOR_AT_THE_TOP = 10;
 
-void ComponentQuest::Create(MenuBaseComponent *p, QuestData *qd, float w, float s, float sc) {
-	menuComponentParent = p;
-	questData = Share(qd);
-	width = w;
-	spacer = s;
-	scale = sc;
+void ComponentQuest::Create(MenuBaseComponent *section, QuestData *quest, float newWidth, float space, float touchScale) {
+	menuComponentParent = section;
+	questData = Share(quest);
+	width = newWidth;
+	spacer = space;
+	scale = touchScale;
 	visualRank = Quests().ladder.dailyChallengeCurrentRank;
 	wasActive = questData->isActive;
 	prizeX = width - (REWARD_WIDTH - spacer) / 2;

@@ -18,7 +18,7 @@ class ToggleSpritePrefab;
 // a prize tells more about it.
 class ComponentQuest : public BaseComponent, public InputControlElement {
 public:
-	void Create(MenuBaseComponent *p, QuestData *qd, float w, float s, float sc);
+	void Create(MenuBaseComponent *section, QuestData *quest, float width, float spacer, float scale);
 	float GetHeight() const override { return height; }
 	void Update(float seconds) override;
 	void Show() override;

@@ -28,32 +28,34 @@ float ComponentQuestHeader::GetHeight() const {
 	return HEIGHT;
 }
 
-void ComponentQuestHeader::Create(MenuBaseComponent *p, QuestData *qd, float w, float s, float sc) {
-	menuComponentParent = p;
-	questData = Share(qd);
-	width = w;
-	float right = width - s - RIGHT_BORDER;
+void ComponentQuestHeader::Create(MenuBaseComponent *section, QuestData *quest, float newWidth, float spacer, float scale) {
+	menuComponentParent = section;
+	questData = Share(quest);
+	width = newWidth;
+	float right = width - spacer - RIGHT_BORDER;
 	const bool canChange = questData->questType == QuestType::NORMAL || questData->questType == QuestType::WITH_TIME_LIMIT;
 	if(canChange && !questData->isSolved) {
-		AddButton(s, sc);
-		right -= BUTTON_SIZE + s / 2;
+		AddButton(spacer, scale);
+		right -= BUTTON_SIZE + spacer / 2;
 	}
 	if(questData->hasTimeLimit) {
 		timerText = Elements::AddText(object, LongestTime(), {right, HEIGHT / 2, -0.1f},
 			{.size = 28, .alignment = TextAlignment::RIGHT, .face = {0.1f, 0.1f, 0.1f, 1}, .outline = {0, 0, 0, 0},
 				.prefab = PrefabFactory::EMPTY_PLAIN_TEXT_PREFAB});
-		right -= Elements::TextWidth(*timerText) + s;
+		right -= Elements::TextWidth(*timerText) + spacer;
 		timerText->SetActive(false);
 	}
-	Elements::AddText(object, questData->GetHeaderString(), {s, HEIGHT / 2, -0.1f}, {.size = 42, .maxWidth = right - s});
+	Elements::AddText(object, questData->GetHeaderString(), {spacer, HEIGHT / 2, -0.1f},
+		{.size = 42, .maxWidth = right - spacer});
 }
 
-void ComponentQuestHeader::AddButton(float s, float sc) {
+void ComponentQuestHeader::AddButton(float spacer, float scale) {
 	exitButton = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
 	exitButton->object->SetParent(object);
-	exitButton->object->SetPosition(width - s - RIGHT_BORDER - BUTTON_SIZE + s / 2, (HEIGHT - BUTTON_SIZE) / 2, -0.1f);
+	exitButton->object->SetPosition(width - spacer - RIGHT_BORDER - BUTTON_SIZE + spacer / 2, (HEIGHT - BUTTON_SIZE) / 2,
+		-0.1f);
 	exitIcon = Elements::AddSprite(exitButton->object, ButtonPicture(*questData), {0, 0, -0.1f});
-	exitButton->CreateDynamic(exitIcon, BUTTON_SIZE, BUTTON_SIZE, sc, menuComponentParent->menuParent->touchBaseZ + 1, 2);
+	exitButton->CreateDynamic(exitIcon, BUTTON_SIZE, BUTTON_SIZE, scale, menuComponentParent->menuParent->touchBaseZ + 1, 2);
 	exitButton->SetClickEvent(EventType::GAME_EVENT_PRESS_QUEST_CANCEL_BUTTON, questData);
 	exitButton->AddSwitchableComponent(exitIcon);
 	showsSetBack = questData->isActive;

@@ -12,7 +12,7 @@ class QuestData;
 // The top of a quest's box: its title, its clock, and a button that changes the quest or sets back a running one.
 class ComponentQuestHeader : public BaseComponent {
 public:
-	void Create(MenuBaseComponent *p, QuestData *qd, float w, float s, float sc);
+	void Create(MenuBaseComponent *section, QuestData *quest, float width, float spacer, float scale);
 	float GetHeight() const override;
 	void Update(float seconds) override;
 	void Show() override;
@@ -27,7 +27,7 @@ private:
 	};
 	Clock GetClock() const;
 	std::string LongestTime() const;
-	void AddButton(float s, float sc);
+	void AddButton(float spacer, float scale);
 
 	std::shared_ptr<QuestData> questData;
 	Handle<SceneObject> timerText;

@@ -34,77 +34,79 @@ static std::string ChestIcon(int tier) {
 	return "GFX/Chests/icon_daily_chest_" + std::to_string(tier) + "_112";
 }
 
-void ItemDailyChallengeReward::CreateBox(float w, float h, float tz, float d) {
-	BaseItem::Create(w, h, tz);
-	delay = d;
+void ItemDailyChallengeReward::CreateBox(float width, float height, float touchDepth, float amount) {
+	BaseItem::Create(width, height, touchDepth);
+	delay = amount;
 	const Handle<TiledBox> frame = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
-	frame->Create({"HUD/default_HUD_alpha_box"}, w, h);
+	frame->Create({"HUD/default_HUD_alpha_box"}, width, height);
 	box = frame->object;
 	box->SetParent(object);
 	ApplyScale();
 }
 
-void ItemDailyChallengeReward::CreateGold(float w, float h, int g, float tz, float d) {
-	CreateBox(w, h, tz, d);
-	gold = g;
-	icon = Elements::AddSprite(box, "GFX/HUD/gold_128", {w / 2, h / 2 + 24, -0.05f}, 1.25f);
-	numberText = Elements::AddText(box, "0", {w / 2, 48, -0.1f},
+void ItemDailyChallengeReward::CreateGold(float width, float height, int amount, float touchDepth, float delay) {
+	CreateBox(width, height, touchDepth, delay);
+	gold = amount;
+	icon = Elements::AddSprite(box, "GFX/HUD/gold_128", {width / 2, height / 2 + 24, -0.05f}, 1.25f);
+	numberText = Elements::AddText(box, "0", {width / 2, 48, -0.1f},
 		{.size = NUMBER_SIZE, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 	CountGold();
 }
 
 // Red where there is no room for him.
-void ItemDailyChallengeReward::CreateBoss(float w, float h, InventoryItem kind, int level, float tz, float d) {
-	CreateBox(w, h, tz, d);
+void ItemDailyChallengeReward::CreateBoss(float width, float height, InventoryItem kind, int level, float touchDepth,
+		float delay) {
+	CreateBox(width, height, touchDepth, delay);
 	bossLevel = level;
 	InventoryItemData boss;
 	boss.Create(kind, nullptr, level, 0, -1);
-	icon = Elements::AddSprite(box, "GFX/" + boss.imageFileName, {w / 2, h / 2 + 32, -0.05f}, 1.5f);
+	icon = Elements::AddSprite(box, "GFX/" + boss.imageFileName, {width / 2, height / 2 + 32, -0.05f}, 1.5f);
 	levelBadge = PrefabFactory::Create<LevelPrefab>(PrefabFactory::LEVEL_PREFAB);
 	levelBadge->Create(level);
 	levelBadge->object->SetParent(box);
-	levelBadge->object->SetPosition(w - 8, h - 8, -0.05f);
+	levelBadge->object->SetPosition(width - 8, height - 8, -0.05f);
 	levelBadge->object->SetScale(2, 2, 1);
 
 	constexpr int MAX = PlayerData::BOSS_MONSTER_POOL_MAX;
 	const int bosses = static_cast<int>(Player().monsterPool.size());
 	isMonsterPoolFull = bosses >= MAX;
 	const std::string count = std::to_string(std::min(bosses + 1, MAX)) + "/" + std::to_string(MAX);
-	numberText = Elements::AddText(box, count, {w / 2, 48, -0.1f}, {.size = NUMBER_SIZE, .alignment = TextAlignment::CENTER,
+	numberText = Elements::AddText(box, count, {width / 2, 48, -0.1f},
+		{.size = NUMBER_SIZE, .alignment = TextAlignment::CENTER,
 		.face = isMonsterPoolFull ? RED : WHITE, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 }
 
-void ItemDailyChallengeReward::CreateChest(float w, float h, int tier, float tz, float d) {
-	CreateBox(w, h, tz, d);
+void ItemDailyChallengeReward::CreateChest(float width, float height, int tier, float touchDepth, float delay) {
+	CreateBox(width, height, touchDepth, delay);
 	chestTier = tier;
-	icon = Elements::AddSprite(box, ChestIcon(tier), {w / 2, h / 2 - 104, -0.05f}, CHEST_SCALE);
+	icon = Elements::AddSprite(box, ChestIcon(tier), {width / 2, height / 2 - 104, -0.05f}, CHEST_SCALE);
 }
 
 // --- Bonus lines
 
-void ItemDailyChallengeReward::SetGoldInfo(int percent, float d) {
+void ItemDailyChallengeReward::SetGoldInfo(int percent, float delay) {
 	goldBonus = static_cast<int>(static_cast<int64_t>(percent) * gold / 100);
-	AddLine(Fill(GetText("GOLD_REWARD_BONUS"), "$NUMBER", percent), true, d);
+	AddLine(Fill(GetText("GOLD_REWARD_BONUS"), "$NUMBER", percent), true, delay);
 }
 
-void ItemDailyChallengeReward::SetBossInfo(int levels, int poolSize, float d) {
+void ItemDailyChallengeReward::SetBossInfo(int levels, int poolSize, float delay) {
 	if(poolSize >= PlayerData::BOSS_MONSTER_POOL_MAX) {
-		AddLine(GetText("BOSS_REWARD_ERROR"), false, d);
+		AddLine(GetText("BOSS_REWARD_ERROR"), false, delay);
 		lineSeconds += LOSS_SECONDS;
 		return;
 	}
 	bossBonus = levels;
-	AddLine(Fill(GetText("BOSS_REWARD_BONUS"), "$NUMBER", levels), true, d);
+	AddLine(Fill(GetText("BOSS_REWARD_BONUS"), "$NUMBER", levels), true, delay);
 }
 
-void ItemDailyChallengeReward::SetTreasureInfo(int tiers, float d) {
+void ItemDailyChallengeReward::SetTreasureInfo(int tiers, float delay) {
 	chestBonus = tiers;
 	hasChestBonus = true;
-	AddLine(GetText("TREASURE_REWARD_BONUS"), true, d);
+	AddLine(GetText("TREASURE_REWARD_BONUS"), true, delay);
 }
 
-void ItemDailyChallengeReward::AddLine(const std::string &text, bool isGood, float d) {
-	lineDelay = d;
+void ItemDailyChallengeReward::AddLine(const std::string &text, bool isGood, float delay) {
+	lineDelay = delay;
 	line = Line::FADE_IN;
 	lineText = Elements::AddText(box, text, {width / 2, -4, -0.1f}, {.size = 42, .alignment = TextAlignment::TOP,
 		.face = isGood ? YELLOW : RED, .prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB,
@@ -112,9 +114,9 @@ void ItemDailyChallengeReward::AddLine(const std::string &text, bool isGood, flo
 	lineText->GetText()->SetAlpha(0);
 }
 
-void ItemDailyChallengeReward::SetFadeOut(float d) {
+void ItemDailyChallengeReward::SetFadeOut(float delay) {
 	isFadingOut = true;
-	fadeOutDelay = d;
+	fadeOutDelay = delay;
 	if(line != Line::NONE)
 		line = Line::FADE_OUT;
 }

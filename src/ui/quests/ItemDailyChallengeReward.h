@@ -14,24 +14,24 @@ public:
 	// The line about a lost boss is longer than the others, and stays so much longer.
 	static constexpr float LOSS_SECONDS = 2;
 
-	void CreateGold(float w, float h, int g, float tz, float d);
-	void CreateBoss(float w, float h, InventoryItem kind, int level, float tz, float d);
-	void CreateChest(float w, float h, int tier, float tz, float d);
+	void CreateGold(float width, float height, int amount, float touchDepth, float delay);
+	void CreateBoss(float width, float height, InventoryItem kind, int level, float touchDepth, float delay);
+	void CreateChest(float width, float height, int tier, float touchDepth, float delay);
 	// The line of a bonus; its delay counts from when the tile has popped up.
-	void SetGoldInfo(int percent, float d);
-	void SetBossInfo(int levels, int poolSize, float d);
-	void SetTreasureInfo(int tiers, float d);
+	void SetGoldInfo(int percent, float delay);
+	void SetBossInfo(int levels, int poolSize, float delay);
+	void SetTreasureInfo(int tiers, float delay);
 	// Shrinks away. A tile that hasn't appeared yet never will.
-	void SetFadeOut(float d);
+	void SetFadeOut(float delay);
 	void Update(float seconds) override;
 
 private:
 	enum class Line { NONE, FADE_IN, SHOWN, FADE_OUT };
 
-	void CreateBox(float w, float h, float tz, float d);
+	void CreateBox(float width, float height, float touchDepth, float amount);
 	void ApplyScale();
 	void CountGold();
-	void AddLine(const std::string &text, bool isGood, float d);
+	void AddLine(const std::string &text, bool isGood, float delay);
 	void UpdateLine(float seconds);
 	void ShowBossBonus();
 	void ShowChestBonus();

@@ -24,19 +24,19 @@ static constexpr int VERY_LONG_AMOUNT = 100'000;
 static constexpr int CHEAP = 300;
 static constexpr float HAND_HEIGHT = 150;
 
-void AdditionalItemSlot::Create(EventType event, BuildingData *building, int level, int slotPrice, int rp, float w, float h,
-		float touchScale, float touchDepth) {
+void AdditionalItemSlot::Create(EventType event, BuildingData *building, int level, int slotPrice, int rp, float newWidth,
+		float newHeight, float touchScale, float touchDepth) {
 	buildingData = Share(building);
 	eventType = event;
 	price = slotPrice;
-	width = w;
-	height = h;
+	width = newWidth;
+	height = newHeight;
 	isAvailable = building->level >= level;
 
 	button = PrefabFactory::Create<PurchaseDefaultButton>(PrefabFactory::PURCHASE_DEFAULT_BUTTON_PREFAB);
 	button->object->SetParent(object);
 	button->object->SetPosition(0, 0, -0.1f);
-	button->object->SetScale(w / PICTURE_SIZE, h / PICTURE_SIZE, 1);
+	button->object->SetScale(newWidth / PICTURE_SIZE, newHeight / PICTURE_SIZE, 1);
 	const auto plus = PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);
 	plus->Create(isAvailable ? "GFX/HUD/shop_plus2_128" : "GFX/HUD/shop_plus2_disabled1_128");
 	plus->AddVariation(isAvailable ? "GFX/HUD/shop_plus2_unselected_128" : "GFX/HUD/shop_plus2_disabled1_128");
@@ -51,7 +51,7 @@ void AdditionalItemSlot::Create(EventType event, BuildingData *building, int lev
 		{.size = isChinese ? (isVeryLong ? 17.f : 20.f) : isVeryLong ? 20.f : 24.f, .alignment = TextAlignment::CENTER,
 		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.1f, 0.1f, 0.1f, isChinese ? 1 : 0.75f}});
 
-	button->CreateDynamic(plus->object, PICTURE_SIZE, PICTURE_SIZE, touchScale * w / PICTURE_SIZE, touchDepth + 1);
+	button->CreateDynamic(plus->object, PICTURE_SIZE, PICTURE_SIZE, touchScale * newWidth / PICTURE_SIZE, touchDepth + 1);
 	button->SetClickEvent(eventType);
 	button->AddSwitchableComponent(plus->object);
 	button->AddSwitchableComponent(apText);

@@ -13,7 +13,7 @@ class TutorialPointer;
 // stand over it.
 class AdditionalItemSlot : public Behaviour {
 public:
-	void Create(EventType event, BuildingData *building, int level, int slotPrice, int rp, float w, float h,
+	void Create(EventType event, BuildingData *building, int level, int slotPrice, int rp, float width, float height,
 		float touchScale, float touchDepth);
 	void Hide();
 	void Show();

@@ -5,9 +5,9 @@
 // A tile of a grid list.
 class BaseItem : public Behaviour {
 public:
-	virtual void Create(float w, float h, float touchDepth) {
-		width = w;
-		height = h;
+	virtual void Create(float newWidth, float newHeight, float touchDepth) {
+		width = newWidth;
+		height = newHeight;
 		touchZ = touchDepth;
 	}
 	virtual void SetID(int newID) { id = newID; }

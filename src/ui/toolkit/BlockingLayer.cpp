@@ -8,13 +8,13 @@
 
 static const TemplateOf<BlockingLayer> TEMPLATE(PrefabFactory::BLOCKING_LAYER);
 
-void BlockingLayer::Create(float x, float y, float w, float h, float z, EventType onClick) {
+void BlockingLayer::Create(float x, float y, float newWidth, float newHeight, float z, EventType onClick) {
 	eventTriggerOnClick = onClick;
 	xPos = x;
 	yPos = y;
 	zPos = z;
-	width = w;
-	height = h;
+	width = newWidth;
+	height = newHeight;
 	Show();
 }
 

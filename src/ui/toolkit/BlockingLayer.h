@@ -7,7 +7,7 @@
 // An invisible rectangle that swallows every touch, so that nothing behind it reacts. It may send an event when tapped.
 class BlockingLayer : public Behaviour, public InputControlElement {
 public:
-	void Create(float x, float y, float w, float h, float z, EventType onClick = EventType::NONE);
+	void Create(float x, float y, float width, float height, float z, EventType onClick = EventType::NONE);
 	void Show();
 	void Hide();
 

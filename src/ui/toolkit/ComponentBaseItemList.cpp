@@ -29,17 +29,17 @@ static constexpr float SLOW_Y = 0.25f;
 // A press lapses so many frames after the last report of it.
 static constexpr int PRESS_FRAMES = 2;
 
-void ComponentBaseItemList::Create(MenuBaseComponent *section, float w, float itemW, float itemH, float gap, int slots,
-		float touchScale, const std::vector<std::string> &slotSprites, int variation) {
+void ComponentBaseItemList::Create(MenuBaseComponent *section, float newWidth, float itemW, float itemH, float gap,
+		int slots, float touchScale, const std::vector<std::string> &slotSprites, int variation) {
 	menuComponentParent = section;
 	buildingData = section->buildingData;
-	width = w;
+	width = newWidth;
 	spacer = gap;
 	scale = touchScale;
 	slotItemGFX = slotSprites;
 	slotItemVariation = variation;
-	itemsPerRow = std::max(static_cast<int>((w - gap) / (gap + itemW)), 1);
-	scaledItemWidth = (w - gap * static_cast<float>(itemsPerRow - 1)) / static_cast<float>(itemsPerRow);
+	itemsPerRow = std::max(static_cast<int>((newWidth - gap) / (gap + itemW)), 1);
+	scaledItemWidth = (newWidth - gap * static_cast<float>(itemsPerRow - 1)) / static_cast<float>(itemsPerRow);
 	itemScale = scaledItemWidth / itemW;
 	scaledItemHeight = itemH * itemScale;
 	LayOut();

@@ -45,7 +45,7 @@ public:
 
 	// Tiles are made in the item size; the grid scales them so that whole cells fill the width. Slot pictures are named
 	// without "GFX/HUD/".
-	void Create(MenuBaseComponent *section, float w, float itemW, float itemH, float gap, int slots, float touchScale,
+	void Create(MenuBaseComponent *section, float width, float itemW, float itemH, float gap, int slots, float touchScale,
 		const std::vector<std::string> &slotSprites = {"shop_square1_128"}, int variation = 0);
 	void Update(float seconds) override;
 	float GetHeight() const override { return height; }

@@ -11,8 +11,8 @@ static const TemplateOf<ComponentCheckbox> TEMPLATE(PrefabFactory::COMPONENT_CHE
 static constexpr float ICON_WIDTH = 64;
 static constexpr int TICKED = 0, EMPTY = 1;
 
-void ComponentCheckbox::Create(MenuBaseComponent *section, const std::string &text, float letterSize, float w, float margin,
-		bool ticked, EventType enable, EventType disable) {
+void ComponentCheckbox::Create(MenuBaseComponent *section, const std::string &text, float letterSize, float width,
+		float margin, bool ticked, EventType enable, EventType disable) {
 	status = ticked;
 	enableEvent = enable;
 	disableEvent = disable;
@@ -24,7 +24,7 @@ void ComponentCheckbox::Create(MenuBaseComponent *section, const std::string &te
 	iconObject->object->SetPosition(ICON_WIDTH / 2, ICON_WIDTH / 2, -0.1f);
 	iconObject->object->SetScale(1, 1.09f, 1);
 	Elements::AddText(object, text, {ICON_WIDTH + margin, ICON_WIDTH / 2, -0.1f}, {.size = letterSize});
-	TakeTouches(section, w, ICON_WIDTH, 1);
+	TakeTouches(section, width, ICON_WIDTH, 1);
 }
 
 void ComponentCheckbox::Toggle() {

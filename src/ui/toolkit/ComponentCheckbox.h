@@ -10,8 +10,8 @@ class ToggleSpritePrefab;
 // A box to tick, with its label. Each tap sends the event of the new state.
 class ComponentCheckbox : public InputRow {
 public:
-	void Create(MenuBaseComponent *section, const std::string &text, float letterSize, float w, float margin, bool ticked,
-		EventType enable, EventType disable);
+	void Create(MenuBaseComponent *section, const std::string &text, float letterSize, float width, float margin,
+		bool ticked, EventType enable, EventType disable);
 	void Toggle();
 	bool OnClick(float x, float y) override;
 

@@ -17,25 +17,25 @@ static constexpr float FONT_SIZE = 38;
 static constexpr int NORMAL = 0, PRESSED = 1;
 
 void ComponentDropdown::Create(MenuBaseComponent *section, const std::string &label, EventType event,
-		const std::string &preselected, float ratio, float w, float h) {
+		const std::string &preselected, float ratio, float width, float height) {
 	selectEvent = event;
-	dropdownWidth = ratio * w;
-	textWidth = w - dropdownWidth - SPACER;
+	dropdownWidth = ratio * width;
+	textWidth = width - dropdownWidth - SPACER;
 	if(!label.empty())
-		Elements::AddText(object, label, {0, h / 2, -0.1f}, {.size = FONT_SIZE, .maxWidth = textWidth});
+		Elements::AddText(object, label, {0, height / 2, -0.1f}, {.size = FONT_SIZE, .maxWidth = textWidth});
 	dropdownBar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
-	dropdownBar->Create({"HUD/shop_head_192x80", "HUD/shop_head_light_192x80"}, dropdownWidth, h);
+	dropdownBar->Create({"HUD/shop_head_192x80", "HUD/shop_head_light_192x80"}, dropdownWidth, height);
 	dropdownBar->object->SetParent(object);
 	dropdownBar->object->SetPosition(textWidth + SPACER, 0, 0);
-	dropdownText = Elements::AddText(object, preselected, {textWidth + dropdownWidth / 2, h / 2, -0.2f},
+	dropdownText = Elements::AddText(object, preselected, {textWidth + dropdownWidth / 2, height / 2, -0.2f},
 		{.size = FONT_SIZE, .alignment = TextAlignment::CENTER, .maxWidth = dropdownWidth - 2 * SPACER});
 	// In front of the other input rows: the open list lies over them.
-	TakeTouches(section, w, h, 2);
+	TakeTouches(section, width, height, 2);
 }
 
-void ComponentDropdown::Create(MenuBaseComponent *section, const std::string &preselected, float w, float h,
+void ComponentDropdown::Create(MenuBaseComponent *section, const std::string &preselected, float width, float height,
 		EventType event) {
-	Create(section, "", event, preselected, 1, w, h);
+	Create(section, "", event, preselected, 1, width, height);
 }
 
 void ComponentDropdown::AddElement(const std::string &text, int option) {

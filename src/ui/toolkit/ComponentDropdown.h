@@ -14,9 +14,9 @@ class ComponentDropdown : public InputRow {
 public:
 	// The bar takes this part of the row.
 	void Create(MenuBaseComponent *section, const std::string &label, EventType event, const std::string &preselected,
-		float ratio, float w, float h);
+		float ratio, float width, float height);
 	// Without a label.
-	void Create(MenuBaseComponent *section, const std::string &preselected, float w, float h, EventType event);
+	void Create(MenuBaseComponent *section, const std::string &preselected, float width, float height, EventType event);
 	void AddElement(const std::string &text, int option);
 	void UpdateTopElement(const std::string &text);
 	void Open();

@@ -22,11 +22,11 @@ static constexpr struct {
 } LINKS[] = {{"GFX/HUD/social_logo", EventType::GAME_EVENT_SHOW_EXTERNAL_SOCIAL},
 	{"GFX/HUD/community_logo", EventType::GAME_EVENT_SHOW_EXTERNAL_COMMUNITY}};
 
-void ComponentExternalLinks::Create(float w, float letterSize, float margin, float touchScale) {
+void ComponentExternalLinks::Create(float width, float letterSize, float margin, float touchScale) {
 	const float textX = 2 * (margin + BUTTON_SIZE);
 	headerText = Elements::AddText(object, "", {0, 0, 0}, {.size = letterSize, .alignment = TextAlignment::TOP_LEFT,
 		.face = {0.9f, 0.9f, 0.9f, 1}, .outline = {0.4f, 0.4f, 0.4f, 0.75f},
-		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = w - 2 * margin - textX});
+		.prefab = PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB, .wrapWidth = width - 2 * margin - textX});
 	SetText(GetText("EXTERNAL_LINK_TEXT"));
 	height = std::max(Elements::TextHeight(*headerText), BUTTON_SIZE);
 	headerText->SetPosition(textX, height, -0.1f);

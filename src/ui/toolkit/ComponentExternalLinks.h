@@ -10,7 +10,7 @@ class DefaultButton;
 // Two buttons that lead to the game's pages on the web, and a text beside them.
 class ComponentExternalLinks : public BaseComponent {
 public:
-	void Create(float w, float letterSize, float margin, float touchScale);
+	void Create(float width, float letterSize, float margin, float touchScale);
 	void SetText(const std::string &text);
 	float GetHeight() const override { return height; }
 	void Show() override;

@@ -25,14 +25,14 @@ static const char *IconOf(Currency currency) {
 	}
 }
 
-void ComponentFullButton::Create(MenuBaseComponent *section, int count, float letterSize, float w, float margin,
+void ComponentFullButton::Create(MenuBaseComponent *section, int count, float letterSize, float width, float margin,
 		float touchScale) {
 	menuComponentParent = section;
 	buttonCount = count;
 	fontSize = letterSize;
 	spacer = margin;
 	scale = touchScale;
-	widthPerButton = (w - spacer * static_cast<float>(count - 1)) / static_cast<float>(count);
+	widthPerButton = (width - spacer * static_cast<float>(count - 1)) / static_cast<float>(count);
 }
 
 void ComponentFullButton::AddButton(EventType type, EventPayload payload, const std::string &text, bool primary,

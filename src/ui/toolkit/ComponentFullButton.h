@@ -13,7 +13,7 @@ class DefaultButton;
 // A row of equal buttons side by side, as wide as its section. Buttons come from the left, in the order of their adding.
 class ComponentFullButton : public BaseComponent {
 public:
-	void Create(MenuBaseComponent *section, int count, float letterSize, float w, float margin, float touchScale);
+	void Create(MenuBaseComponent *section, int count, float letterSize, float width, float margin, float touchScale);
 	// A primary button is green, another one blue. A purchase button shows its currency and greys while it is too dear.
 	void AddButton(EventType type, EventPayload payload, const std::string &text, bool primary, bool purchase);
 	void AddButton(EventType type, EventPayload payload, int price, bool primary, bool purchase, Currency currency);

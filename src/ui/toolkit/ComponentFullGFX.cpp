@@ -17,10 +17,10 @@ static const TemplateOf<ComponentFullGFX> TEMPLATE(PrefabFactory::COMPONENT_FULL
 static constexpr float BACKGROUND_TOUCH_OFFSET = 3;
 static constexpr float SIDE_IMAGE_Z = -0.125f;
 
-void ComponentFullGFX::Create(MenuBaseComponent *section, const std::string &image, float w, float touchScale, float share,
-		float spotlight, float spotlightHeightFactor) {
+void ComponentFullGFX::Create(MenuBaseComponent *section, const std::string &image, float newWidth, float touchScale,
+		float share, float spotlight, float spotlightHeightFactor) {
 	menuComponentParent = section;
-	width = w;
+	width = newWidth;
 	scale = touchScale;
 	gfxScale = share;
 	fullGfx = Elements::AddSprite(object, "GFX/" + image, {});
@@ -46,11 +46,11 @@ void ComponentFullGFX::SetSideImage(const std::string &image, float x, float y, 
 	Elements::AddSprite(object, "GFX/" + image, {x, y, SIDE_IMAGE_Z}, imageScale);
 }
 
-void ComponentFullGFX::SetTouchEffect(EventType type, EventPayload payload, float x, float w) {
+void ComponentFullGFX::SetTouchEffect(EventType type, EventPayload payload, float x, float width) {
 	clickEvent = type;
 	clickObject = std::move(payload);
 	touchX = x;
-	touchW = w;
+	touchW = width;
 	hasTouch = true;
 	Show();
 }

@@ -12,13 +12,13 @@ class ComponentFullGFX : public BaseComponent, public InputControlElement {
 public:
 	// Pictures are named without "GFX/". This one fills a share of the width. The shine has an opacity (0 for none) and is
 	// so many times as high as the row.
-	void Create(MenuBaseComponent *section, const std::string &image, float w, float touchScale, float share,
+	void Create(MenuBaseComponent *section, const std::string &image, float width, float touchScale, float share,
 		float spotlight = 0, float spotlightHeightFactor = 0);
 	void SetImage(const std::string &image);
 	// A second picture, in front of the first.
 	void SetSideImage(const std::string &image, float x, float y, float imageScale);
 	// From where, and how wide, as parts of the row. Taps beside it end here, too.
-	void SetTouchEffect(EventType type, EventPayload payload, float x, float w);
+	void SetTouchEffect(EventType type, EventPayload payload, float x, float width);
 	float GetHeight() const override { return height; }
 	void Show() override;
 	void Hide() override;

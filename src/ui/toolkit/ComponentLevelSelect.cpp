@@ -18,19 +18,20 @@ static const TemplateOf<ComponentLevelSelect> TEMPLATE(PrefabFactory::COMPONENT_
 
 static constexpr float BUTTON_SIZE = 64, PICTURE_SIZE = 128;
 
-void ComponentLevelSelect::Create(MenuBaseComponent *section, BuildingData *bd, float w, float margin, float touchScale) {
+void ComponentLevelSelect::Create(MenuBaseComponent *section, BuildingData *building, float width, float margin,
+		float touchScale) {
 	menuComponentParent = section;
-	buildingData = Share(bd);
+	buildingData = Share(building);
 	height = BUTTON_SIZE + margin;
 	const auto box = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
-	box->Create({"HUD/default_HUD_alpha_box"}, w, height);
+	box->Create({"HUD/default_HUD_alpha_box"}, width, height);
 	box->object->SetParent(object);
 	textObject = Elements::AddText(
-		object, GetTextForBuilding(), {w / 2, height / 2, -0.1f}, {.size = 38, .alignment = TextAlignment::CENTER});
+		object, GetTextForBuilding(), {width / 2, height / 2, -0.1f}, {.size = 38, .alignment = TextAlignment::CENTER});
 	const float edge = BUTTON_SIZE / 2 + margin / 2;
 	lowerButton = AddButton("GFX/HUD/button_rounded_trash_left", edge,
 		EventType::GAME_EVENT_DELETE_ITEMS_INCREASE_LEVEL, touchScale);
-	higherButton = AddButton("GFX/HUD/button_rounded_trash_right", w - edge,
+	higherButton = AddButton("GFX/HUD/button_rounded_trash_right", width - edge,
 		EventType::GAME_EVENT_DELETE_ITEMS_DECREASE_LEVEL, touchScale);
 	GameEventManager::instance->Register(this);
 }

@@ -13,7 +13,7 @@ class DefaultButton;
 // Two buttons and a text between them: up to which level a building's goods are deleted.
 class ComponentLevelSelect : public BaseComponent, public GameEventReceiver {
 public:
-	void Create(MenuBaseComponent *section, BuildingData *bd, float w, float margin, float touchScale);
+	void Create(MenuBaseComponent *section, BuildingData *building, float width, float margin, float touchScale);
 	float GetHeight() const override { return height; }
 	void OnEventReceived(const GameEvent &event) override;
 

@@ -13,27 +13,27 @@ static constexpr Color FACE{0.9f, 0.9f, 0.9f, 1};
 static constexpr Color OUTLINE{0.4f, 0.4f, 0.4f, 0.75f};
 static constexpr Color NO_OUTLINE{0, 0, 0, 0};
 
-void ComponentMultilineText::Create(const std::string &text, float letterSize, float w, float margin) {
-	Build(text, letterSize, w, margin, nullptr);
+void ComponentMultilineText::Create(const std::string &text, float letterSize, float width, float margin) {
+	Build(text, letterSize, width, margin, nullptr);
 }
 
-void ComponentMultilineText::Create(const std::string &text, float letterSize, float w, float margin, Color plain) {
+void ComponentMultilineText::Create(const std::string &text, float letterSize, float width, float margin, Color plain) {
 	orientation = 1;
-	Build(text, letterSize, w, margin, &plain);
+	Build(text, letterSize, width, margin, &plain);
 }
 
-void ComponentMultilineText::CreateWithImage(const std::string &text, float letterSize, float w, float margin,
+void ComponentMultilineText::CreateWithImage(const std::string &text, float letterSize, float width, float margin,
 		const std::string &path, float scale) {
 	orientation = 1;
 	AddImage(path, scale, margin);
-	Build(text, letterSize, w, margin, nullptr);
+	Build(text, letterSize, width, margin, nullptr);
 }
 
-void ComponentMultilineText::CreateWithImage(const std::string &text, float letterSize, float w, float margin,
+void ComponentMultilineText::CreateWithImage(const std::string &text, float letterSize, float width, float margin,
 		const std::string &path, float scale, Color plain, float newOrientation) {
 	orientation = newOrientation;
 	AddImage(path, scale, margin);
-	Build(text, letterSize, w, margin, &plain);
+	Build(text, letterSize, width, margin, &plain);
 }
 
 void ComponentMultilineText::AddImage(const std::string &path, float scale, float margin) {
@@ -44,12 +44,13 @@ void ComponentMultilineText::AddImage(const std::string &path, float scale, floa
 	totalImageWidth = 2 * margin + imageWidth;
 }
 
-void ComponentMultilineText::Build(const std::string &text, float letterSize, float w, float margin, const Color *plain) {
+void ComponentMultilineText::Build(const std::string &text, float letterSize, float width, float margin,
+		const Color *plain) {
 	spacer = margin;
 	headerText = Elements::AddText(object, text, {}, {.size = letterSize, .alignment = TextAlignment::TOP_LEFT,
 		.face = plain ? *plain : FACE, .outline = plain ? NO_OUTLINE : OUTLINE,
 		.prefab = plain ? PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB : PrefabFactory::EMPTY_MULTILINE_TEXT_PREFAB,
-		.wrapWidth = w - 2 * margin - totalImageWidth});
+		.wrapWidth = width - 2 * margin - totalImageWidth});
 	LayOut();
 }
 

@@ -10,15 +10,15 @@
 static constexpr float BORDER = 4;
 static constexpr float TEXT_BORDER = 16;
 
-ComponentProgressBar *ComponentProgressBar::Make(float w, float h, float letterSize, const char *fillPicture) {
+ComponentProgressBar *ComponentProgressBar::Make(float width, float height, float letterSize, const char *fillPicture) {
 	auto *bar = SceneObject::Create("ComponentProgressBar")->Add<ComponentProgressBar>();
-	bar->Create(w, h, letterSize, fillPicture);
+	bar->Create(width, height, letterSize, fillPicture);
 	return bar;
 }
 
-void ComponentProgressBar::Create(float w, float h, float letterSize, const char *fillPicture) {
-	width = w;
-	height = h;
+void ComponentProgressBar::Create(float newWidth, float newHeight, float letterSize, const char *fillPicture) {
+	width = newWidth;
+	height = newHeight;
 	fontSize = letterSize;
 	const auto frame = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
 	frame->Create({"HUD/default_white_outline_bar"}, width, height);

@@ -9,7 +9,7 @@ class TiledBar;
 // A row with a framed bar that fills, and a text on it.
 class ComponentProgressBar : public BaseComponent {
 public:
-	static ComponentProgressBar *Make(float w, float h, float letterSize,
+	static ComponentProgressBar *Make(float width, float height, float letterSize,
 		const char *fillPicture = "HUD/default_yellow_bar2");
 	// From 0 to 1.
 	void SetFill(float part);
@@ -18,7 +18,7 @@ public:
 	float GetHeight() const override { return height; }
 
 private:
-	void Create(float w, float h, float letterSize, const char *fillPicture);
+	void Create(float width, float height, float letterSize, const char *fillPicture);
 
 	Handle<TiledBar> fill;
 	Handle<SceneObject> number;

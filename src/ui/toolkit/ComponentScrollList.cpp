@@ -16,8 +16,8 @@ static constexpr float BAND_Z = 0.15f;
 // On a tall screen.
 static constexpr float WINDOW = 1080;
 
-void ComponentScrollList::CreateWindow(float w, float touchScale, float touchDepth) {
-	width = w;
+void ComponentScrollList::CreateWindow(float newWidth, float touchScale, float touchDepth) {
+	width = newWidth;
 	windowHeight = WINDOW - 880 * MissingHeight();
 	AddArea(BAND + windowHeight / 2, windowHeight, 1.05f, false);
 	AddArea(GetHeight() + OVERHANG / 2 - BAND / 2, BAND + OVERHANG, BAND_Z, true);

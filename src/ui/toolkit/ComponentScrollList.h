@@ -23,7 +23,7 @@ protected:
 	static constexpr float BAND = 108, OVERHANG = 16;
 	static constexpr float ROW = 108, GAP = 16, STEP = ROW + GAP;
 
-	void CreateWindow(float w, float touchScale, float touchDepth);
+	void CreateWindow(float newWidth, float touchScale, float touchDepth);
 	void AddElement(SceneObject *element);
 	// A blue frame around one of them.
 	void Highlight(size_t index);

@@ -17,23 +17,23 @@ static constexpr float FONT_SIZE = 38;
 static constexpr float SLIDER_BORDER = 32;
 static constexpr float GRAB_DISTANCE = 64;
 
-void ComponentSlider::Create(MenuBaseComponent *section, const std::string &label, float ratio, float w, float h,
+void ComponentSlider::Create(MenuBaseComponent *section, const std::string &label, float ratio, float width, float height,
 		float position, EventType event) {
-	sliderWidth = ratio * w;
-	barX = w - sliderWidth;
+	sliderWidth = ratio * width;
+	barX = width - sliderWidth;
 	sliderPosition = position;
 	eventType = event;
 
-	slider = Elements::AddSprite(object, "GFX/HUD/volume_toggle_80", {KnobX(), h / 2, -0.1f});
-	const float knobScale = h / slider->GetSprite().Size().y;
+	slider = Elements::AddSprite(object, "GFX/HUD/volume_toggle_80", {KnobX(), height / 2, -0.1f});
+	const float knobScale = height / slider->GetSprite().Size().y;
 	slider->SetScale(knobScale, knobScale, 1);
 	const auto bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);
-	bar->Create({"HUD/volume_bar_96x64"}, sliderWidth, h);
+	bar->Create({"HUD/volume_bar_96x64"}, sliderWidth, height);
 	sliderBar = bar->object;
 	sliderBar->SetParent(object);
 	sliderBar->SetPosition(barX, 0, 0);
-	Elements::AddText(object, label, {0, h / 2, -0.1f}, {.size = FONT_SIZE, .maxWidth = barX - SPACER});
-	TakeTouches(section, w, h, 1);
+	Elements::AddText(object, label, {0, height / 2, -0.1f}, {.size = FONT_SIZE, .maxWidth = barX - SPACER});
+	TakeTouches(section, width, height, 1);
 }
 
 float ComponentSlider::KnobX() const {

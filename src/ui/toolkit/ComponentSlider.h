@@ -10,7 +10,7 @@
 class ComponentSlider : public InputRow {
 public:
 	// The bar takes this part of the row.
-	void Create(MenuBaseComponent *section, const std::string &label, float ratio, float w, float h, float position,
+	void Create(MenuBaseComponent *section, const std::string &label, float ratio, float width, float height, float position,
 		EventType event);
 
 	bool OnClick(float x, float y) override;

@@ -13,19 +13,21 @@ static const TemplateOf<ComponentTextPlusButton> TEMPLATE(PrefabFactory::COMPONE
 static constexpr float INSET = 32;
 static constexpr float TOUCH_BORDER = 2;
 
-void ComponentTextPlusButton::SetButton(const std::string &gfx, float w, float h, EventType type, EventPayload payload) {
+void ComponentTextPlusButton::SetButton(const std::string &gfx, float width, float height, EventType type,
+		EventPayload payload) {
 	buttonGfx = gfx;
-	buttonWidth = w;
-	buttonHeight = h;
+	buttonWidth = width;
+	buttonHeight = height;
 	eventType = type;
 	eventObject = payload;
 }
 
-void ComponentTextPlusButton::Create(const std::string &text, float w, float letterSize, float margin, float touchScale) {
+void ComponentTextPlusButton::Create(const std::string &text, float width, float letterSize, float margin,
+		float touchScale) {
 	ComponentText::Create(text, letterSize, margin);
 	extraButton = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
 	extraButton->object->SetParent(object);
-	extraButton->object->SetPosition(w - INSET - buttonOffsetCorrectionX - margin, GetHeight() - INSET - margin, -0.1f);
+	extraButton->object->SetPosition(width - INSET - buttonOffsetCorrectionX - margin, GetHeight() - INSET - margin, -0.1f);
 	extraIcon = Elements::AddSprite(extraButton->object, buttonGfx, {0, 0, -0.1f});
 	extraButton->CreateDynamic(extraIcon, buttonWidth, buttonHeight, touchScale, InputControlManager::SCROLLABLE_MENU_Z,
 		TOUCH_BORDER);

@@ -10,10 +10,10 @@ class DefaultButton;
 class ComponentTextPlusButton : public ComponentText {
 public:
 	// The picture's whole path ("GFX/Menu/button_close_64").
-	void SetButton(const std::string &gfx, float w, float h, EventType type, EventPayload payload = {});
+	void SetButton(const std::string &gfx, float width, float height, EventType type, EventPayload payload = {});
 	// Moves a wide button further to the left.
 	void SetButtonOffsetCorrectionX(float x) { buttonOffsetCorrectionX = x; }
-	void Create(const std::string &text, float w, float letterSize, float margin, float touchScale);
+	void Create(const std::string &text, float width, float letterSize, float margin, float touchScale);
 	void SetButtonGfx(const std::string &gfx);
 	void ShowButton(bool isShown);
 	void Show() override;

@@ -25,14 +25,15 @@ static float SmallestScale(float width) {
 	return width > Screen::Width() / 4 ? (MIN_SCALE + 1) * 0.5f : MIN_SCALE;
 }
 
-void DefaultButton::CreateDynamic(SceneObject *content, float w, float h, float ts, float z, float bs, bool ic) {
+void DefaultButton::CreateDynamic(SceneObject *content, float newWidth, float newHeight, float newTouchScale, float z,
+		float newBorderScale, bool isMiddle) {
 	contentHolder = content;
-	width = w;
-	height = h;
-	touchScale = ts;
-	borderScale = bs;
-	isCenter = ic;
-	minScale = SmallestScale(w);
+	width = newWidth;
+	height = newHeight;
+	touchScale = newTouchScale;
+	borderScale = newBorderScale;
+	isCenter = isMiddle;
+	minScale = SmallestScale(newWidth);
 	registeredZValue = z;
 	Register();
 }
@@ -67,10 +68,10 @@ void DefaultButton::AddSwitchableComponent(SceneObject *component) {
 	switchableComponents.push_back(component);
 }
 
-void DefaultButton::SetSize(float w, float h) {
-	width = w;
-	height = h;
-	Game().GetInputControlManager()->SetSize(this, w, h);
+void DefaultButton::SetSize(float newWidth, float newHeight) {
+	width = newWidth;
+	height = newHeight;
+	Game().GetInputControlManager()->SetSize(this, newWidth, newHeight);
 }
 
 void DefaultButton::SetScale(float scale) {

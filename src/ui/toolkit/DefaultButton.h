@@ -13,8 +13,8 @@
 class DefaultButton : public Behaviour, public InputControlElement {
 public:
 	// The touch area follows the button. Sizes are in the content's units; the touch scale turns them into the screen's.
-	virtual void CreateDynamic(SceneObject *content, float w, float h, float touchScale, float z, float borderScale = 1,
-		bool isCenter = false);
+	virtual void CreateDynamic(SceneObject *content, float newWidth, float newHeight, float touchScale, float z,
+		float borderScale = 1, bool isCenter = false);
 	void Update(float seconds) override;
 	virtual void Hide();
 	virtual void Show();
@@ -25,7 +25,7 @@ public:
 	// Changes its look with the button's state.
 	void AddSwitchableComponent(SceneObject *component);
 	// In the screen's units.
-	void SetSize(float w, float h);
+	void SetSize(float width, float height);
 	// How much movement the button swallows before a list behind it scrolls.
 	void SetMoveTollerancy(float tolerance) { moveTollerancy = tolerance; }
 	void SetScale(float scale);

@@ -15,10 +15,10 @@ SceneObject *Elements::AddSprite(SceneObject *parent, const std::string &path, V
 	return sprite;
 }
 
-SceneObject *Elements::AddArea(SceneObject *parent, Vector3 middle, float w, float h, Color color) {
+SceneObject *Elements::AddArea(SceneObject *parent, Vector3 middle, float width, float height, Color color) {
 	SceneObject *area = AddSprite(parent, "GFX/HUD/white32x32", middle);
 	const Vector2 size = area->GetSprite().Size();
-	area->SetScale(w / size.x, h / size.y, 1);
+	area->SetScale(width / size.x, height / size.y, 1);
 	area->GetSprite().SetColor(color);
 	return area;
 }

@@ -30,7 +30,7 @@ namespace Elements {
 	// The path is whole ("GFX/HUD/gold_64").
 	SceneObject *AddSprite(SceneObject *parent, const std::string &path, Vector3 place, float scale = 1);
 	// A rectangle of one colour, by its middle.
-	SceneObject *AddArea(SceneObject *parent, Vector3 middle, float w, float h, Color color);
+	SceneObject *AddArea(SceneObject *parent, Vector3 middle, float width, float height, Color color);
 	// Lies over the whole screen, clear at first; its owner darkens it.
 	SceneObject *AddVeil(SceneObject *parent, float z);
 	// Scales the picture so that its longer side gets this length.

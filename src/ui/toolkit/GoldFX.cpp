@@ -38,16 +38,16 @@ static float Random(int range) {
 	return Chance::Looks().Whole(0, range);
 }
 
-void GoldFX::SetupForCityMap(float mx) {
-	Start(350 + Random(100), 1 + Random(50) / 100, mx);
+void GoldFX::SetupForCityMap(float push) {
+	Start(350 + Random(100), 1 + Random(50) / 100, push);
 }
 
 void GoldFX::SetupForLove() {
 	Start(75 + Random(25), 1.25f + Random(25) / 100, 0);
 }
 
-void GoldFX::SetupForShop(float mx) {
-	Start(250 + Random(50), 1 + Random(50) / 100, mx);
+void GoldFX::SetupForShop(float push) {
+	Start(250 + Random(50), 1 + Random(50) / 100, push);
 }
 
 void GoldFX::Start(float speed, float duration, float push) {

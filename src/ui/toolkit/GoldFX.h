@@ -12,9 +12,9 @@ public:
 	void CreateGold();
 	void CreateLove();
 	// Starts a flight. A push sideways dies away on the way.
-	void SetupForCityMap(float mx);
+	void SetupForCityMap(float push);
 	void SetupForLove();
-	void SetupForShop(float mx);
+	void SetupForShop(float push);
 	void Update(float seconds) override;
 
 	bool animationDone = false;

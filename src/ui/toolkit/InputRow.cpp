@@ -5,10 +5,10 @@
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/MenuBaseComponent.h"
 
-void InputRow::TakeTouches(MenuBaseComponent *section, float w, float h, float distance) {
+void InputRow::TakeTouches(MenuBaseComponent *section, float newWidth, float newHeight, float distance) {
 	menuComponentParent = section;
-	width = w;
-	height = h;
+	width = newWidth;
+	height = newHeight;
 	inputZ = section->menuParent->touchBaseZ - distance;
 	Show();
 }

@@ -19,7 +19,7 @@ public:
 
 protected:
 	// Lies so far in front of the other rows of its menu.
-	void TakeTouches(MenuBaseComponent *section, float w, float h, float distance);
+	void TakeTouches(MenuBaseComponent *section, float newWidth, float newHeight, float distance);
 	// Units of the screen to a unit of the row, once its menu has opened.
 	float TouchScale() const;
 

@@ -8,18 +8,18 @@
 
 #include <algorithm>
 
-void ItemAmount::Build(const Look &look, float w, float h, int newAmount, float countSeconds, bool hasBorder,
+void ItemAmount::Build(const Look &look, float width, float height, int newAmount, float countSeconds, bool hasBorder,
 		float touchDepth) {
-	BaseItem::Create(w, h, touchDepth);
+	BaseItem::Create(width, height, touchDepth);
 	amount = newAmount;
 	maxShowTime = countSeconds;
 	if(hasBorder) {
 		const auto box = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
-		box->Create({"HUD/default_HUD_alpha_box"}, w, h);
+		box->Create({"HUD/default_HUD_alpha_box"}, width, height);
 		box->object->SetParent(object);
 	}
-	Elements::AddSprite(object, look.icon, {w / 2, look.iconY, -0.05f}, look.iconScale);
-	numberText = Elements::AddText(object, NumberText(countSeconds > 0 ? 0 : amount), {w / 2, look.numberY, -0.1f},
+	Elements::AddSprite(object, look.icon, {width / 2, look.iconY, -0.05f}, look.iconScale);
+	numberText = Elements::AddText(object, NumberText(countSeconds > 0 ? 0 : amount), {width / 2, look.numberY, -0.1f},
 		{.size = look.fontSize, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 }
 

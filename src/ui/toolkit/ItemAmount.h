@@ -18,7 +18,8 @@ protected:
 		float numberY = 32;
 		float fontSize = 35;
 	};
-	void Build(const Look &look, float w, float h, int newAmount, float countSeconds, bool hasBorder, float touchDepth);
+	void Build(const Look &look, float width, float height, int newAmount, float countSeconds, bool hasBorder,
+		float touchDepth);
 	void SetText(const std::string &text);
 	virtual std::string NumberText(int number) const;
 

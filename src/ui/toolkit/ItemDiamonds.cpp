@@ -5,6 +5,6 @@
 
 static const TemplateOf<ItemDiamonds> TEMPLATE(PrefabFactory::ITEM_DIAMONDS);
 
-void ItemDiamonds::Create(float w, float h, int diamonds, float countSeconds, bool hasBorder, float touchDepth) {
-	Build({"GFX/HUD/diamond", h / 2 + 16, 0.75f}, w, h, diamonds, countSeconds, hasBorder, touchDepth);
+void ItemDiamonds::Create(float width, float height, int diamonds, float countSeconds, bool hasBorder, float touchDepth) {
+	Build({"GFX/HUD/diamond", height / 2 + 16, 0.75f}, width, height, diamonds, countSeconds, hasBorder, touchDepth);
 }

@@ -6,7 +6,7 @@
 class ItemDiamonds : public ItemAmount {
 public:
 	using BaseItem::Create;
-	void Create(float w, float h, int diamonds, float countSeconds, bool hasBorder, float touchDepth);
+	void Create(float width, float height, int diamonds, float countSeconds, bool hasBorder, float touchDepth);
 
 protected:
 	std::string NumberText(int number) const override { return std::to_string(number); }

@@ -5,6 +5,6 @@
 
 static const TemplateOf<ItemGold> TEMPLATE(PrefabFactory::ITEM_GOLD);
 
-void ItemGold::Create(float w, float h, int gold, float countSeconds, float touchDepth) {
-	Build({"GFX/HUD/gold_128", 152, 1.25f, 48}, w, h, gold, countSeconds, true, touchDepth);
+void ItemGold::Create(float width, float height, int gold, float countSeconds, float touchDepth) {
+	Build({"GFX/HUD/gold_128", 152, 1.25f, 48}, width, height, gold, countSeconds, true, touchDepth);
 }

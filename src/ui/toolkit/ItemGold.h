@@ -6,5 +6,5 @@
 class ItemGold : public ItemAmount {
 public:
 	using BaseItem::Create;
-	void Create(float w, float h, int gold, float countSeconds, float touchDepth);
+	void Create(float width, float height, int gold, float countSeconds, float touchDepth);
 };

@@ -15,9 +15,9 @@ static constexpr float SHRINK_SPEED = 0.5f;
 // Frames after the last hold in which the cell still counts as held.
 static constexpr int HOLD_FRAMES = 2;
 
-void ItemSlot::Create(float w, float h, const std::vector<std::string> &variations) {
-	width = w;
-	height = h;
+void ItemSlot::Create(float newWidth, float newHeight, const std::vector<std::string> &variations) {
+	width = newWidth;
+	height = newHeight;
 	if(variations.empty() || variations[0].empty())
 		return;
 	slotItem = PrefabFactory::Create<ToggleSpritePrefab>(PrefabFactory::TOGGLE_SPRITE_PREFAB);

@@ -11,7 +11,7 @@ class ToggleSpritePrefab;
 class ItemSlot : public Behaviour {
 public:
 	// Pictures are named without "GFX/HUD/"; an empty name leaves the cell without one.
-	void Create(float w, float h, const std::vector<std::string> &variations);
+	void Create(float width, float height, const std::vector<std::string> &variations);
 	void SetSprite(int variation);
 	// Called in every frame of the hold.
 	void OnTouchHold();

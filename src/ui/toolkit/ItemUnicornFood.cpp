@@ -5,6 +5,6 @@
 
 static const TemplateOf<ItemUnicornFood> TEMPLATE(PrefabFactory::ITEM_UNICORN_FOOD);
 
-void ItemUnicornFood::Create(float w, float h, int food, float countSeconds, float touchDepth) {
-	Build({"GFX/HUD/hud_candy_112", 152, 1.5f, 52, 45}, w, h, food, countSeconds, true, touchDepth);
+void ItemUnicornFood::Create(float width, float height, int food, float countSeconds, float touchDepth) {
+	Build({"GFX/HUD/hud_candy_112", 152, 1.5f, 52, 45}, width, height, food, countSeconds, true, touchDepth);
 }

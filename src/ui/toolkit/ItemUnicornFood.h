@@ -6,5 +6,5 @@
 class ItemUnicornFood : public ItemAmount {
 public:
 	using BaseItem::Create;
-	void Create(float w, float h, int food, float countSeconds, float touchDepth);
+	void Create(float width, float height, int food, float countSeconds, float touchDepth);
 };

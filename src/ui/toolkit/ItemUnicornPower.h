@@ -7,5 +7,5 @@ class ItemUnicornPower : public ItemAmount {
 public:
 	using BaseItem::Create;
 	// Full energy shows as "10/10", whatever the amount.
-	void Create(float w, float h, int power, bool isFull, bool hasBorder, float touchDepth);
+	void Create(float width, float height, int power, bool isFull, bool hasBorder, float touchDepth);
 };

@@ -22,8 +22,8 @@ static constexpr struct {
 	{std::string::npos, "GFX/HUD/level_button_128_dark_alpha", "GFX/HUD/level_button_128_dark_alpha", -32},
 };
 
-void LevelPrefab::Create(const std::string &level, const EmployeeData *ed) {
-	Create(level, !ed || !ed->IsRoyal());
+void LevelPrefab::Create(const std::string &level, const EmployeeData *employee) {
+	Create(level, !employee || !employee->IsRoyal());
 }
 
 void LevelPrefab::Create(const std::string &level, bool regular) {

@@ -30,12 +30,13 @@ static constexpr struct {
 	{MenuBaseComponent::MENU_EMPLOYEE_BOX, "GFX/HUD/hud_texture_team_512x256", 0.2f, WOOD_TEXTURE},
 };
 
-void MenuBaseComponent::CreateWithBox(BaseMenu *menu, const std::string &box, float h, bool useBackground) {
-	CreateWithBox(menu, std::vector<std::string>{box}, h, useBackground);
+void MenuBaseComponent::CreateWithBox(BaseMenu *menu, const std::string &box, float height, bool useBackground) {
+	CreateWithBox(menu, std::vector<std::string>{box}, height, useBackground);
 }
 
-void MenuBaseComponent::CreateWithBox(BaseMenu *menu, const std::vector<std::string> &boxes, float h, bool useBackground) {
-	targetHeight = height = h;
+void MenuBaseComponent::CreateWithBox(BaseMenu *menu, const std::vector<std::string> &boxes, float newHeight,
+		bool useBackground) {
+	targetHeight = height = newHeight;
 	scale = GameManager::GetDefaultScale();
 	menuParent = menu;
 	width = menu->width / scale - 2 * spacer;
@@ -156,8 +157,8 @@ void MenuBaseComponent::SetVariation(int variation) {
 		contentBackgroundElement->SetOpacity(variation == 1 ? 0.2f : 0.1f);
 }
 
-void MenuBaseComponent::SetBuildingData(BuildingData *bd) {
-	buildingData = Share(bd);
+void MenuBaseComponent::SetBuildingData(BuildingData *building) {
+	buildingData = Share(building);
 }
 
 void MenuBaseComponent::RemoveAllComponents() {

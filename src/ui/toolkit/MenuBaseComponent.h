@@ -36,8 +36,8 @@ public:
 	};
 
 	// Builds box and rows. Only then the menu takes the section.
-	void CreateWithBox(BaseMenu *menu, const std::vector<std::string> &boxes, float h, bool useBackground = false);
-	void CreateWithBox(BaseMenu *menu, const std::string &box, float h, bool useBackground = false);
+	void CreateWithBox(BaseMenu *menu, const std::vector<std::string> &boxes, float newHeight, bool useBackground = false);
+	void CreateWithBox(BaseMenu *menu, const std::string &box, float newHeight, bool useBackground = false);
 
 	void Update(float seconds) override;
 	// The concrete section makes its rows, and later refreshes them.
@@ -56,7 +56,7 @@ public:
 	void FoldUp();
 	void UpdateBasePositions();
 	void SetVariation(int variation);
-	void SetBuildingData(BuildingData *bd);
+	void SetBuildingData(BuildingData *building);
 	void RemoveAllComponents();
 	float GetHeight() const { return height; }
 

@@ -28,8 +28,8 @@ void MenuConfirm::SetAcceptButtonNegative(std::string text, EventType event, Eve
 	question.isNegativeAccept = true;
 }
 
-void MenuConfirm::SetLevelSelect(BuildingData *bd) {
-	question.levelSelectBuilding = Share(bd);
+void MenuConfirm::SetLevelSelect(BuildingData *building) {
+	question.levelSelectBuilding = Share(building);
 }
 
 void MenuConfirm::InitComponents() {

@@ -46,7 +46,7 @@ public:
 	void SetAcceptButton(std::string text, EventType event, EventPayload object, int price, Currency currency);
 	void SetAcceptButton(EventType event, EventPayload object, int price, Currency currency);
 	void SetAcceptButtonNegative(std::string text, EventType event, EventPayload object);
-	void SetLevelSelect(BuildingData *bd);
+	void SetLevelSelect(BuildingData *building);
 	void InitComponents() override;
 
 protected:

@@ -31,13 +31,13 @@ void PurchaseDefaultButton::SetCosts(int value, Currency newCurrency) {
 	UpdateVisibleAffordable();
 }
 
-void PurchaseDefaultButton::SetTrainingCosts(int value, EmployeeData *ed) {
+void PurchaseDefaultButton::SetTrainingCosts(int value, EmployeeData *employee) {
 	trainingCosts = value;
-	employeeData = Share(ed);
+	employeeData = Share(employee);
 }
 
-void PurchaseDefaultButton::SetAchievementCondition(AchievementData *ad) {
-	achievementData = Share(ad);
+void PurchaseDefaultButton::SetAchievementCondition(AchievementData *achievement) {
+	achievementData = Share(achievement);
 }
 
 void PurchaseDefaultButton::Update(float seconds) {

@@ -15,8 +15,8 @@ class PurchaseDefaultButton : public DefaultButton {
 public:
 	void SetCosts(int value, Currency newCurrency);
 	// Paid with the training cards of an employee.
-	void SetTrainingCosts(int value, EmployeeData *ed);
-	void SetAchievementCondition(AchievementData *ad);
+	void SetTrainingCosts(int value, EmployeeData *employee);
+	void SetAchievementCondition(AchievementData *achievement);
 	void Update(float seconds) override;
 	void UpdateVisibleAffordable();
 	// Applies the look again, after the button's parts have changed.

@@ -8,7 +8,7 @@
 
 static const TemplateOf<TiledBar> TEMPLATE(PrefabFactory::TILED_BAR);
 
-void TiledBar::Create(const std::vector<std::string> &variations, float w, float h, int selectedVariation) {
+void TiledBar::Create(const std::vector<std::string> &variations, float width, float height, int selectedVariation) {
 	for(const std::string &name : variations)
 		sheets.push_back(&Pictures::FindSheet("GFX/" + name));
 	for(Handle<SceneObject> &tile : tiles) {
@@ -17,8 +17,8 @@ void TiledBar::Create(const std::vector<std::string> &variations, float w, float
 	}
 	SetVariation(selectedVariation);
 	const Vector2 cap = tiles[0]->GetSprite().Size();
-	capWidth = cap.y ? cap.x * h / cap.y : 0;
-	SetSize(w, h);
+	capWidth = cap.y ? cap.x * height / cap.y : 0;
+	SetSize(width, height);
 }
 
 void TiledBar::SetVariation(int variation) {
@@ -32,11 +32,11 @@ void TiledBar::SetVariation(int variation) {
 }
 
 // A bar shorter than two caps squeezes them and has no middle.
-void TiledBar::SetSize(float w, float h) {
-	width = w;
-	height = h;
-	const float middle = std::max(w - 2 * capWidth, 0.f);
-	const float cap = (w - middle) / 2;
+void TiledBar::SetSize(float newWidth, float newHeight) {
+	width = newWidth;
+	height = newHeight;
+	const float middle = std::max(newWidth - 2 * capWidth, 0.f);
+	const float cap = (newWidth - middle) / 2;
 	const float x[] = {0, cap, cap + middle};
 	const float widths[] = {cap, middle, cap};
 	for(size_t i = 0; i < tiles.size(); ++i) {
@@ -44,7 +44,7 @@ void TiledBar::SetSize(float w, float h) {
 			continue;
 		const Vector2 size = tiles[i]->GetSprite().Size();
 		tiles[i]->SetPosition(x[i], 0, 0);
-		tiles[i]->SetScale(size.x ? widths[i] / size.x : 0, size.y ? h / size.y : 0, 1);
+		tiles[i]->SetScale(size.x ? widths[i] / size.x : 0, size.y ? newHeight / size.y : 0, 1);
 	}
 }
 

@@ -10,7 +10,7 @@ static const TemplateOf<TiledBox> TEMPLATE(PrefabFactory::TILED_BOX);
 
 static constexpr int CENTRE = 4;
 
-void TiledBox::Create(const std::vector<std::string> &variations, float w, float h, int selectedVariation) {
+void TiledBox::Create(const std::vector<std::string> &variations, float width, float height, int selectedVariation) {
 	for(const std::string &name : variations)
 		sheets.push_back(&Pictures::FindSheet("GFX/" + name));
 	emptyCenterElement = sheets.empty() || sheets[0]->size() != tiles.size();
@@ -24,7 +24,7 @@ void TiledBox::Create(const std::vector<std::string> &variations, float w, float
 	const Vector2 corner = tiles[0]->GetSprite().Size();
 	tileWidth = corner.x;
 	tileHeight = corner.y;
-	SetSize(w, h);
+	SetSize(width, height);
 }
 
 void TiledBox::SetVariation(int variation) {
@@ -41,13 +41,13 @@ void TiledBox::ShowSlices() {
 }
 
 // A box smaller than two corners squeezes them and has no middle.
-void TiledBox::SetSize(float w, float h) {
-	width = w;
-	height = h;
-	const float middleWidth = std::max(w - 2 * tileWidth, 0.f);
-	const float middleHeight = std::max(h - 2 * tileHeight, 0.f);
-	const float cornerWidth = (w - middleWidth) / 2;
-	const float cornerHeight = (h - middleHeight) / 2;
+void TiledBox::SetSize(float newWidth, float newHeight) {
+	width = newWidth;
+	height = newHeight;
+	const float middleWidth = std::max(newWidth - 2 * tileWidth, 0.f);
+	const float middleHeight = std::max(newHeight - 2 * tileHeight, 0.f);
+	const float cornerWidth = (newWidth - middleWidth) / 2;
+	const float cornerHeight = (newHeight - middleHeight) / 2;
 	const float x[] = {0, cornerWidth, cornerWidth + middleWidth};
 	const float y[] = {cornerHeight + middleHeight, cornerHeight, 0};
 	const float widths[] = {cornerWidth, middleWidth, cornerWidth};

@@ -12,10 +12,10 @@
 class TiledBox : public Behaviour {
 public:
 	// The sheets are named without "GFX/". Create a box before it hangs under a scaled parent.
-	void Create(const std::vector<std::string> &variations, float w, float h, int selectedVariation = 0);
-	void SetSize(float w, float h);
-	void SetWidth(float w) { SetSize(w, height); }
-	void SetHeight(float h) { SetSize(width, h); }
+	void Create(const std::vector<std::string> &variations, float width, float height, int selectedVariation = 0);
+	void SetSize(float width, float height);
+	void SetWidth(float width) { SetSize(width, height); }
+	void SetHeight(float height) { SetSize(width, height); }
 	float GetWidth() const { return width; }
 	float GetHeight() const { return height; }
 	// A variation that doesn't exist changes nothing.

@@ -39,7 +39,7 @@ void ToggleSpritePrefab::SetColor(Color color) {
 	object->GetSprite().SetColor(color);
 }
 
-void ToggleSpritePrefab::SetSize(float w, float h) {
+void ToggleSpritePrefab::SetSize(float width, float height) {
 	const Vector2 size = sprites.empty() ? Vector2{} : sprites[0]->size;
-	object->SetScale(size.x ? w / size.x : 0, size.y ? h / size.y : 0, 1);
+	object->SetScale(size.x ? width / size.x : 0, size.y ? height / size.y : 0, 1);
 }

@@ -22,7 +22,7 @@ public:
 	void SetOpacity(float alpha);
 	void SetColor(Color color);
 	// Scales the object so that the first picture gets this size.
-	void SetSize(float w, float h);
+	void SetSize(float width, float height);
 
 private:
 	std::vector<const Picture *> sprites;
