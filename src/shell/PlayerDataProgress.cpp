@@ -47,8 +47,8 @@ int64_t PlayerData::GetXPForLevel(int level) {
 
 int64_t PlayerData::GetTotalXPForLevel(int level) {
 	int64_t total = 0;
-	for(int forLevel = 1; forLevel <= level; ++forLevel)
-		total += GetXPForLevel(forLevel);
+	for(int passed = 1; passed <= level; ++passed)
+		total += GetXPForLevel(passed);
 	return total;
 }
 

@@ -27,7 +27,7 @@ static constexpr float GROW_SPEED = 7;
 static constexpr int SPARKLES = 4;
 static constexpr float POINTER_DELAY = 1;
 
-void ItemTreasure::Create(TreasureData *chest, float newWidth, float newHeight, float spacer, float touchDepth) {
+void ItemTreasure::Create(TreasureData *chest, float newWidth, float newHeight, float touchScale, float touchDepth) {
 	BaseItem::Create(newWidth, newHeight, touchDepth);
 	treasureData = Share(chest);
 	if(!treasureData)
@@ -36,7 +36,7 @@ void ItemTreasure::Create(TreasureData *chest, float newWidth, float newHeight, 
 	timeText = Elements::AddText(object, "", {width / 2, height - 40, -0.4f},
 		{.size = 27, .alignment = TextAlignment::CENTER, .prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 	timeText->SetScale(0, 0, 1);
-	AddButton(spacer);
+	AddButton(touchScale);
 	ShowTime();
 	const TutorialManager &tutorial = Tutorial();
 	if(!tutorial.HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITION_CHEST_OPENED)
@@ -55,7 +55,7 @@ void ItemTreasure::AddChest() {
 	Elements::AddSprite(bottom, "GFX/Chests/chest_top_" + tier, {0, 0, -0.1f});
 }
 
-void ItemTreasure::AddButton(float s) {
+void ItemTreasure::AddButton(float touchScale) {
 	const float barWidth = width - 2 * SPACER;
 	button = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
 	button->object->SetParent(object);
@@ -66,7 +66,7 @@ void ItemTreasure::AddButton(float s) {
 	buttonBar->SetParent(button->object);
 	diamond = Elements::AddSprite(buttonBar, "GFX/HUD/diamond", {0, 0, 0}, DIAMOND_SCALE);
 	buttonText = Elements::AddText(buttonBar, "", {0, 0, 0}, {.size = BUTTON_TEXT_SIZE, .alignment = TextAlignment::CENTER});
-	button->CreateDynamic(buttonBar, barWidth, BUTTON_HEIGHT, s, touchZ - 2, 1.2f);
+	button->CreateDynamic(buttonBar, barWidth, BUTTON_HEIGHT, touchScale, touchZ - 2, 1.2f);
 	button->SetClickEvent(EventType::GAME_EVENT_OPEN_CHEST, treasureData);
 	button->AddSwitchableComponent(buttonBar);
 }

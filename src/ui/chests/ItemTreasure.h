@@ -13,14 +13,14 @@ class TutorialPointer;
 // rest of the wait for diamonds.
 class ItemTreasure : public BaseItem {
 public:
-	void Create(TreasureData *chest, float width, float height, float spacer, float touchDepth);
+	void Create(TreasureData *chest, float width, float height, float touchScale, float touchDepth);
 	void Update(float seconds) override;
 
 	std::shared_ptr<TreasureData> treasureData;
 
 private:
 	void AddChest();
-	void AddButton(float spacer);
+	void AddButton(float touchScale);
 	void ShowTime();
 	void SetButton(const std::string &text, bool hasPrice);
 	void AddSparkles(float size);

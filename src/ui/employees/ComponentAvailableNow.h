@@ -27,7 +27,7 @@ public:
 	Currency currency = Currency::GOLD;
 
 private:
-	void Create(MenuBaseComponent *section, float width, float height, EventType event, int slotNumber,
+	void Create(MenuBaseComponent *section, float width, float height, EventType event, int slot,
 		const std::string &description, int price, float spacer, float scale, Currency payment);
 	void AddTexts(SceneObject *row, const std::string &title, const std::string &info, float width, float spacer);
 	void AddExperience(SceneObject *tile, int price);

@@ -36,9 +36,9 @@ static constexpr Color NO_OUTLINE{1, 1, 1, 0};
 static constexpr Color STACK_COLORS[] = {{1, 0.97f, 0.92f, 1}, {0.4f, 0.75f, 1, 1}, {0.8f, 0.4f, 1, 1}, {0.8f, 0.4f, 1, 1},
 	{1, 1, 1, 1}};
 
-void ItemEmployee::Create(EmployeeData *employee, float width, float height, float, int slotGroup, float touchDepth) {
+void ItemEmployee::Create(EmployeeData *employee, float width, float height, float, int stackGain, float touchDepth) {
 	CreateCard(employee, width, height, touchDepth);
-	stackSizeGain = slotGroup;
+	stackSizeGain = stackGain;
 	if(employee->isNewNotify)
 		AddNewBadge(true);
 	if(employee->employeeCollected) {
@@ -51,7 +51,7 @@ void ItemEmployee::Create(EmployeeData *employee, float width, float height, flo
 		}
 		AddWorkMarker();
 	}
-	if(slotGroup > 0)
+	if(stackGain > 0)
 		CreateStackSize();
 	CreateProgressBar();
 }

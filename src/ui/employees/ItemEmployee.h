@@ -10,7 +10,7 @@ class ToggleSpritePrefab;
 class ItemEmployee : public ItemEmployeeBase {
 public:
 	using ItemEmployeeBase::Create;
-	void Create(EmployeeData *employee, float width, float height, float spacer, int slotGroup, float touchDepth);
+	void Create(EmployeeData *employee, float width, float height, float touchScale, int stackGain, float touchDepth);
 	void Update(float seconds) override;
 	// After a change of stackSizeGain.
 	void UpdateStackSize();

@@ -6,5 +6,5 @@
 class ItemEmployeeNew : public ItemEmployeeBase {
 public:
 	using ItemEmployeeBase::Create;
-	void Create(EmployeeData *employee, float width, float height, float spacer, int slotGroup, float touchDepth);
+	void Create(EmployeeData *employee, float width, float height, float touchScale, int stackGain, float touchDepth);
 };

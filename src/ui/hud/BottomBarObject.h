@@ -11,7 +11,7 @@ class TutorialPointer;
 // One tab of the bottom bar. The current one is wider and shows its name; the others may carry a badge.
 class BottomBarObject : public Behaviour {
 public:
-	void Create(float width, float height, int icon, const std::string &text, bool spacer);
+	void Create(float width, float height, int icon, const std::string &text, bool isSelected);
 	void SetWidthRange(float min, float max);
 	void SetSelected(bool isSelected);
 	// One step towards the look that it should have; true when it has arrived.

@@ -232,10 +232,10 @@ void HUDManager::SetCityElementsVisible(bool visible) {
 }
 
 void HUDManager::ApplyMode(int from, int to, float progress) {
-	const auto between = [&](float alpha, float b) { return alpha * (1 - progress) + b * progress; };
+	const auto between = [&](float first, float last) { return first * (1 - progress) + last * progress; };
 	for(size_t i = 0; i < GROUPS; ++i) {
-		const Vector3 &alpha = places[i][static_cast<size_t>(from)], &b = places[i][static_cast<size_t>(to)];
-		groups[i]->SetPosition(between(alpha.x, b.x), between(alpha.y, b.y), 0);
+		const Vector3 &start = places[i][static_cast<size_t>(from)], &end = places[i][static_cast<size_t>(to)];
+		groups[i]->SetPosition(between(start.x, end.x), between(start.y, end.y), 0);
 	}
 	cityBox->SetHeight(between(CITY_HEIGHT[from], CITY_HEIGHT[to]));
 }

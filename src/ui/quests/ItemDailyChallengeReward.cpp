@@ -34,9 +34,9 @@ static std::string ChestIcon(int tier) {
 	return "GFX/Chests/icon_daily_chest_" + std::to_string(tier) + "_112";
 }
 
-void ItemDailyChallengeReward::CreateBox(float width, float height, float touchDepth, float amount) {
+void ItemDailyChallengeReward::CreateBox(float width, float height, float touchDepth, float newDelay) {
 	BaseItem::Create(width, height, touchDepth);
-	delay = amount;
+	delay = newDelay;
 	const Handle<TiledBox> frame = PrefabFactory::Create<TiledBox>(PrefabFactory::TILED_BOX);
 	frame->Create({"HUD/default_HUD_alpha_box"}, width, height);
 	box = frame->object;

@@ -28,7 +28,7 @@ public:
 private:
 	enum class Line { NONE, FADE_IN, SHOWN, FADE_OUT };
 
-	void CreateBox(float width, float height, float touchDepth, float amount);
+	void CreateBox(float width, float height, float touchDepth, float newDelay);
 	void ApplyScale();
 	void CountGold();
 	void AddLine(const std::string &text, bool isGood, float delay);
