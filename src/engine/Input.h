@@ -25,6 +25,8 @@ public:
 	// The mouse counts only in frames without touches.
 	Vector2 MousePlace() const { return mouse; }
 	bool MouseDown() const { return mouseDown; }
+	// By a finger or the mouse.
+	bool IsHeld() const { return mouseDown || !touches.empty(); }
 	// The left button went down or up in this frame.
 	bool MousePressed() const { return mousePressed; }
 	bool MouseReleased() const { return mouseReleased; }

@@ -97,6 +97,8 @@ public:
 	// Here the wheel zooms.
 	bool OnScroll(float, float) override { return true; }
 	void MoveCityPosition(float difX, float difY);
+	// By the player's hand, or still from its swing.
+	bool IsScrolling() const;
 	void SetTargetCityScale(float scale) { targetScale = scale; }
 	void AddTargetCityScale(float scale, float speed);
 	// Glides for two seconds to bring a place on the map to the middle, unless the player drags the map himself.

@@ -56,8 +56,7 @@ void CityMapManager::UpdateCamera(float seconds) {
 		followTutorialCameraPosition -= seconds;
 		const float dx = (tutorialCameraPosition.x - cityPosition.x) * seconds,
 			dy = (tutorialCameraPosition.y - cityPosition.y) * seconds;
-		const bool isDragged = std::abs(scrollSpeedX) > 1 || std::abs(scrollSpeedY) > 1;
-		if(std::hypot(dx, dy) < SHORTEST_TUTORIAL_STEP || (isDragged && followTutorialCameraPosition < 1))
+		if(std::hypot(dx, dy) < SHORTEST_TUTORIAL_STEP || (IsScrolling() && followTutorialCameraPosition < 1))
 			followTutorialCameraPosition = 0;
 		place = {cityPosition.x + dx, cityPosition.y + dy};
 	}
@@ -79,6 +78,10 @@ void CityMapManager::UpdateCamera(float seconds) {
 	const float decay = std::pow(std::max(1 - seconds, 0.f), 4.f);
 	scrollSpeedX *= decay;
 	scrollSpeedY *= decay;
+}
+
+bool CityMapManager::IsScrolling() const {
+	return std::abs(scrollSpeedX) > 1 || std::abs(scrollSpeedY) > 1;
 }
 
 void CityMapManager::MoveCityPosition(float difX, float difY) {

@@ -166,7 +166,7 @@ void TutorialManager::UpdateTutorialPointer(float seconds) {
 	ShowOnTab(BottomBarManager::TAB_MY_CITY, isChoosing || (isNeededInTown && !game.IsPaused()));
 }
 
-// The map glides to a new place at once, and back to it when the player has lost it.
+// The map glides to a new place at once, and back to it when the player has lost it and moves it no more.
 void TutorialManager::ShowOnMap(BuildingData *place, float seconds) {
 	const GameManager &game = Game();
 	if(place != currentTutorialPointerBuilding) {
@@ -185,11 +185,12 @@ void TutorialManager::ShowOnMap(BuildingData *place, float seconds) {
 	const Vector3 at = place->building->object->Position();
 	const float x = map.cityPosition.x + at.x * map.cityScale.x;
 	const auto onScreen = [&](float y) { return map.cityPosition.y + y * map.cityScale.y; };
+	// At its upper end the map has no more room to give.
+	const bool isAtEnd = onScreen(CityMapManager::TILESIZE * static_cast<float>(map.sizeY)) < Screen::Height() + 1;
 	const bool isSeen = x > 0 && x < Screen::Width() && onScreen(at.y) > game.GetBottomBarManager()->GetBottomBarHeight()
-		&& onScreen(at.y + height) + HAND_AND_PAPER < Screen::Height() - game.GetHUDManager()->GetHudHeight();
-	const bool isDragging = Input::Get().MouseDown() || !Input::Get().Touches().empty();
-	if(isSeen)
+		&& (isAtEnd || onScreen(at.y + height) + HAND_AND_PAPER < Screen::Height() - game.GetHUDManager()->GetHudHeight());
+	if(isSeen || map.IsScrolling())
 		pointerUnseenSeconds = 0;
-	else if(!isDragging && (pointerUnseenSeconds += seconds) >= SECONDS_TO_LOOK_ROUND)
+	else if(!Input::Get().IsHeld() && (pointerUnseenSeconds += seconds) >= SECONDS_TO_LOOK_ROUND)
 		map.SetTutorialCameraPosition(at.x, at.y + height / 2);
 }

@@ -143,6 +143,36 @@ TEST(Story, TheHandIsSeenOnTheMap) {
 	Screen::SetShape(1080, 1920);
 }
 
+// At the map's upper end the hand is never quite free of the paper.
+TEST(Story, TheMapStaysWhereThePlayerMovesIt) {
+	GameRun run;
+	StartStory(run);
+	CityMapManager &map = *Game().GetCityMapManager();
+	map.ReplaceBuilding(6, 30, BuildingType::GOBLIN_FARM);
+	NewPlayer player(run);
+	const auto isFarmDue = [] {
+		return Tutorial().currentTutorialPointer == TutorialPointerTarget::POINT_TO_MONSTER_FARM_EMPLOYEE
+			&& Game().IsCityTabActive() && !Game().IsPaused();
+	};
+	for(int taps = 0; taps < 2000 && !isFarmDue(); ++taps) {
+		player.Act();
+		run.Run(0.3);
+	}
+	ASSERT_TRUE(isFarmDue());
+	run.Run(10);
+	const float before = map.cityPosition.y;
+	LookRound(run, true);
+	EXPECT_GT(map.cityPosition.y, before + 100);
+	// Whoever taps about for the hand gets it back, too.
+	for(int taps = 0; taps < 12; ++taps) {
+		Input::Get().TouchDown(1, {1, Screen::Height() / 2});
+		run.Frame();
+		Input::Get().TouchUp(1, {1, Screen::Height() / 2});
+		run.Run(1);
+	}
+	EXPECT_LT(map.cityPosition.y, before + 100);
+}
+
 // Each lesson has all its lines, and each line a place on the screen.
 TEST(Story, EveryLessonIsToldToItsEnd) {
 	static constexpr size_t LINES = 245;
