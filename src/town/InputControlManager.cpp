@@ -67,13 +67,13 @@ void InputControlManager::Insert(InputListener listener) {
 	const Behaviour *behaviour = dynamic_cast<const Behaviour *>(listener.inputControlElement);
 	listener.isInScene = behaviour != nullptr;
 	listener.owner = behaviour ? behaviour->object : nullptr;
-	listener.number = ++lastNumber;
 	const auto deeper = std::ranges::find_if(inputListener,
 		[&](const InputListener &other) { return other.z > listener.z; });
 	inputListener.insert(deeper == inputListener.end() ? inputListener.begin() : deeper, std::move(listener));
 }
 
 void InputControlManager::Unregister(InputControlElement *element) {
+	Renew(element);
 	if(const InputListener *listener = Find(element))
 		inputListener.erase(inputListener.begin() + (listener - inputListener.data()));
 }
@@ -91,8 +91,8 @@ void InputControlManager::SetOffsetY(InputControlElement *element, float offsetY
 }
 
 void InputControlManager::Renew(const InputControlElement *element) {
-	if(InputListener *listener = Find(element))
-		listener->number = ++lastNumber;
+	if(target == element)
+		target = nullptr;
 }
 
 InputControlManager::InputListener *InputControlManager::Find(const InputControlElement *element) {
@@ -174,23 +174,25 @@ void InputControlManager::FollowObjects() {
 	}
 }
 
-int InputControlManager::FindFront() {
-	int front = 0;
-	Search([&](InputControlElement &element) {
+const InputControlElement *InputControlManager::FindFront() {
+	const InputControlElement *front = nullptr;
+	Search([&](const InputControlElement &element) {
 		if(!element.IsSeenThrough())
-			front = Find(&element)->number;
-		return front != 0;
+			front = &element;
+		return front != nullptr;
 	});
 	return front;
 }
 
-// A quick next tap at the same place is still meant for what lay there before the last one.
+// A quick next tap at the same place is still meant for what lay there before the last one. A price takes as long again to
+// read, wherever it stands; only who is buying already may go on elsewhere.
 void InputControlManager::Begin(Vector2 place) {
-	const bool isHasty = secondsSinceTap < HASTE_SECONDS
-		&& SquaredDistance(startInput, place) < maxDistTouchScaled * maxDistTouchScaled;
+	const bool isSamePlace = SquaredDistance(lastTap, place) < maxDistTouchScaled * maxDistTouchScaled;
 	startInput = place;
-	if(!isHasty)
-		target = FindFront();
+	const InputControlElement *front = FindFront();
+	const bool isNewPrice = front && front->HasPrice() && (isSamePlace || !isBuying);
+	if(secondsSinceTap >= HASTE_SECONDS * static_cast<float>(isSamePlace + isNewPrice))
+		target = front;
 }
 
 void InputControlManager::Press() {
@@ -204,6 +206,8 @@ void InputControlManager::Click() {
 		return;
 	// Counted from the last tap that did something, or steady tapping would never get through.
 	secondsSinceTap = 0;
+	lastTap = startInput;
+	isBuying = target && target->HasPrice();
 	Search([&](InputControlElement &element) { return element.OnClick(startInput.x, startInput.y); });
 }
 

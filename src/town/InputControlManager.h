@@ -67,8 +67,6 @@ private:
 		bool isDynamic = false;
 		bool isCenter = false;
 		Handle<SceneObject> dynamicPosition = {};
-		// Who registers anew, or does something else from now on, gets another one.
-		int number = 0;
 		// A behaviour is not asked any more once its object is destroyed.
 		bool isInScene = false;
 		Handle<SceneObject> owner = {};
@@ -79,7 +77,7 @@ private:
 	// Where the gesture began.
 	template <class Call> bool Search(Call call);
 	template <class Call> bool SearchAt(Vector2 place, Call call);
-	int FindFront();
+	const InputControlElement *FindFront();
 	void FollowObjects();
 	void ForgetPress();
 	void HandleMouse(float seconds);
@@ -93,10 +91,13 @@ private:
 	std::vector<InputListener> inputListener;
 	Vector2 startInput;
 	Vector2 lastInput;
-	int lastNumber = 0;
-	// Who the player has seen in front, and means with his tap.
-	int target = 0;
+	// Who the player has seen in front, and means with his tap. Nobody once that has gone, or does something else.
+	const InputControlElement *target = nullptr;
+	// Where a tap did something last, and how long ago.
+	Vector2 lastTap;
 	float secondsSinceTap = 0;
+	// The last tap met a price.
+	bool isBuying = false;
 	bool mousePressed = false;
 	bool stillValidForMouseClick = false;
 	bool stillValidForTouchClick = false;

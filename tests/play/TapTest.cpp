@@ -100,3 +100,27 @@ TEST(Tap, AQuickSecondTapMeansNothingNew) {
 	game.Run(1);
 	EXPECT_EQ(shop.inventoryList.size(), goods);
 }
+
+// The first tap opens the menu. Somebody who taps about in his town means nothing that has just come there.
+TEST(Tap, APriceIsReadBeforeItIsPaid) {
+	GameRun game;
+	game.Start();
+	BuildShopTown();
+	const BuildingData &shop = *Buildings().FindBuildingByType(BuildingType::POTION_SHOP);
+	for(const double pause : {0.2, 0.6}) {
+		const auto building = FindObject("Building " + std::to_string(shop.buildingSlotID));
+		ASSERT_TRUE(building);
+		TapAt(game, building->Center());
+		game.Run(pause);
+		const auto price = FindObject(
+			"MenuComponentInventory/ComponentBaseItemList/AdditionalItemSlot/PurchaseDefaultButton");
+		ASSERT_TRUE(price);
+		const int slots = shop.inventorySlotsSize;
+		Player().gold = 1000;
+		TapAt(game, price->Center());
+		game.Run(0.5);
+		EXPECT_EQ(shop.inventorySlotsSize > slots, pause > 0.5) << "after " << pause << " s";
+		Input::Get().PressBack();
+		game.Run(1);
+	}
+}

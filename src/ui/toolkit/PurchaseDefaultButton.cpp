@@ -45,6 +45,10 @@ void PurchaseDefaultButton::Update(float seconds) {
 	UpdateVisibleAffordable();
 }
 
+bool PurchaseDefaultButton::HasPrice() const {
+	return costs > 0 && (currency == Currency::GOLD || currency == Currency::DIAMONDS) && !HasHoldEvent();
+}
+
 bool PurchaseDefaultButton::IsAffordable() const {
 	const PlayerData &player = Player();
 	if(currency == Currency::CONDITIONAL_ALWAYS_DISABLED

@@ -18,6 +18,7 @@ public:
 	void SetTrainingCosts(int value, EmployeeData *employee);
 	void SetAchievementCondition(AchievementData *achievement);
 	void Update(float seconds) override;
+	bool HasPrice() const override;
 	void UpdateVisibleAffordable();
 	// Applies the look again, after the button's parts have changed.
 	void ForceRefreshVisibleAffordable() { gfxSetUsed = -1; }
