@@ -36,7 +36,7 @@ static constexpr float MOVE_SPEED = 5, SLOWEST_MOVE = 300;
 static constexpr float CLICK_SCALE_SPEED = 1;
 static constexpr float PRESSED_SCALE = 1.05f, SELECTED_SCALE = 1.025f;
 // Two taps so close together pick a hero, too.
-static constexpr float DOUBLE_TAP_SECONDS = 0.3f;
+static constexpr float DOUBLE_TAP_SECONDS = 0.5f;
 static constexpr float VEIL = 0.4f;
 static constexpr float HEADER_HEIGHT = 96;
 static constexpr float HUD_HEIGHT = 312;

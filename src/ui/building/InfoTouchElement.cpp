@@ -124,6 +124,7 @@ void InfoTouchElement::Update(float seconds) {
 		Dispose();
 		return;
 	}
+	secondsOpen += seconds;
 	status = Approach(status, fadeOut ? 0 : 1, SCALE_SPEED * seconds);
 	ApplyStatus();
 }

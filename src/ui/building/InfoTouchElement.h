@@ -32,6 +32,8 @@ public:
 	bool OnPressCanceled(float, float) override { return false; }
 	bool OnMove(float dx, float dy, float dt) override;
 	bool OnPinchZoom(float, float, float) override { return false; }
+	// Not at once, or a double tap on the item would close it again.
+	bool IsSeenThrough() const override { return secondsOpen >= 0.5f; }
 
 	bool MayDelete() const;
 	// Somebody in the building where the item was made who can make it again, best of all its maker.
@@ -61,6 +63,7 @@ private:
 	float touchLayer = 0;
 	// From 0, closed, to 1, open.
 	float status = 0;
+	float secondsOpen = 0;
 	bool fadeOut = false;
 	float sumDX = 0;
 	float sumDY = 0;

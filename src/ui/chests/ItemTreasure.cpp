@@ -8,6 +8,7 @@
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
+#include "town/InputControlManager.h"
 #include "tutorial/TutorialManager.h"
 #include "tutorial/TutorialPointer.h"
 #include "ui/toolkit/DefaultButton.h"
@@ -128,9 +129,13 @@ void ItemTreasure::Update(float seconds) {
 	}
 	const bool wasLocked = !wasOpening;
 	ShowTime();
-	if(wasLocked && wasOpening && tutorialPointer) {
-		tutorialPointer->TriggerRemoveMe();
-		pointerDelay = POINTER_DELAY;
+	if(wasLocked && wasOpening) {
+		// From now on it asks for diamonds.
+		Game().GetInputControlManager()->Renew(button);
+		if(tutorialPointer) {
+			tutorialPointer->TriggerRemoveMe();
+			pointerDelay = POINTER_DELAY;
+		}
 	}
 	UpdateTutorialPointer(seconds);
 	timeGrowth = Approach(timeGrowth, visualSeconds > 0 ? 1 : 0, GROW_SPEED * seconds);

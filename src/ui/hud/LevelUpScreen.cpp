@@ -252,14 +252,17 @@ Vector3 LevelUpScreen::DiamondPlace() const {
 
 // --- Touch
 
+// Nobody means a card that flies past.
 bool LevelUpScreen::OnClick(float x, float y) {
+	if(closing)
+		return true;
 	for(const std::vector<Card> &pool : cards)
 		for(const Card &card : pool)
 			if(Elements::Covers(*card.box, {}, {CARD, CARD}, x, y)) {
 				card.explain(x, y);
 				return true;
 			}
-	if(statusValue >= 1 && !closing)
+	if(statusValue >= 1)
 		FinishLevelUp();
 	return true;
 }
