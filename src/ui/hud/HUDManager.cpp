@@ -46,11 +46,11 @@ static Handle<TiledBar> AddBar(SceneObject *parent, Vector3 place, const std::ve
 	return bar;
 }
 
-// A whole panel does what the small button in front of it does.
+// A whole panel does what the small button in front of it does, but only over the open town: elsewhere a tap may go on.
 static Handle<DefaultButton> AnswerTaps(SceneObject *panel, float height, float scale, EventType event) {
 	const Handle<DefaultButton> button = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
 	button->object->SetParent(panel);
-	button->CreateDynamic(nullptr, PANEL_WIDTH, height, scale, InputControlManager::HUD_INPUT_Z + 1, 0);
+	button->CreateDynamic(nullptr, PANEL_WIDTH, height, scale, InputControlManager::CITY_MAP_INPUT_Z - 1, 0);
 	button->SetClickEvent(event);
 	return button;
 }
