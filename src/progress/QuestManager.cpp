@@ -82,7 +82,10 @@ bool QuestManager::CheckOnTutorialQuestRunning() const {
 	return GetFirst(QuestType::TUTORIAL_MISSION);
 }
 
+// A challenge waits all day, and comes last.
 QuestData *QuestManager::GetTimedQuestReadyToStart() const {
+	if(QuestData *timed = GetFirst(QuestType::WITH_TIME_LIMIT); MayStart(timed))
+		return timed;
 	return FindQuest(slots, [&](const QuestData &quest) {
 		const bool isTrader = quest.questType == QuestType::SUPER_TRADER_CHALLENGE;
 		return MayStart(&quest) && (!isTrader || GetSecondsToSuperTraderChallenge() < 1);

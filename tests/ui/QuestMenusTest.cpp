@@ -22,6 +22,8 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 // Quests and challenges as the player sees them in their tabs. Nothing is handed out but what a test gives.
 class QuestMenus : public testing::Test {
 protected:
@@ -148,16 +150,20 @@ TEST_F(QuestMenus, AtTheTopOfTheLadderGoalsGoOnWithoutANextRank) {
 TEST_F(QuestMenus, ThePaperOverTheTownSaysWhatCanBeStarted) {
 	QuestData &quest = *Give(QuestFactory::CreateRandomTimed());
 	QuestData &daily = GetDailyChallenge();
+	// Each try of it ends so, however good.
+	daily.isFailed = true;
+	std::ranges::reverse(Quests().slots);
 	run.Run(3);
 	EXPECT_TRUE(Shows("You can start a quest or the daily challenge."));
-	daily.dailyChallengeEndTime = GameManager::Now() + 200 * Clock::TICKS_PER_SECOND;
-	run.Run(1);
-	EXPECT_TRUE(Shows("You can start a new quest."));
 	Quests().StartQuest(&quest);
 	run.Run(2);
 	quest.timeLeft = 0.1f;
 	run.Run(3);
 	EXPECT_TRUE(Shows("You can try again."));
+	quest.isFailed = false;
+	daily.dailyChallengeEndTime = GameManager::Now() + 200 * Clock::TICKS_PER_SECOND;
+	run.Run(1);
+	EXPECT_TRUE(Shows("You can start a new quest."));
 }
 
 TEST_F(QuestMenus, ATraderWhoWaitsIsPaidForAnotherRun) {

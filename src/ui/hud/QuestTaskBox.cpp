@@ -78,8 +78,10 @@ QuestTaskBox::Content QuestTaskBox::Choose() {
 
 std::string QuestTaskBox::Describe() const {
 	const QuestManager &quests = Quests();
+	// Every try of the daily challenge ends by its clock, and none is lost.
+	const bool isLost = shown.quest->isFailed && shown.quest->questType != QuestType::DAILY_CHALLENGE;
 	if(!shown.task)
-		return GetText(shown.quest->isSolved ? "QUEST_FINISHED" : shown.quest->isFailed ? "START_QUEST_AGAIN"
+		return GetText(shown.quest->isSolved ? "QUEST_FINISHED" : isLost ? "START_QUEST_AGAIN"
 			: quests.MayStart(quests.GetDailyQuest()) ? "START_NEW_QUEST_OR_DAILY_CHALLENGE" : "START_NEW_QUEST");
 	const int goal = shown.task->GetMaxAmmount();
 	std::string description = shown.task->GetDescription();

@@ -111,7 +111,7 @@ std::string ComponentQuest::GetDescription(const QuestTask &task) const {
 	if(hasResult)
 		AddSentence(text, GetText("YOUR_BEST_RESULT") + GetNumberText(quests.ladder.dailyChallengeBestScore));
 	AddSentence(text, GetText("TIMELIMIT_5_MINUTES"));
-	if(hasResult)
+	if(hasResult && quests.GetSecondsToChallengeEnd() > 0)
 		text += "\n\n" + GetText(quests.dailyChallengeTryCount < QuestManager::DAILY_CHALLENGE_MAX_TRYS
 			? "YOUR_BEST_RESULT_COUNTS" : "GET_YOUR_PRICES_AFTER_TIME_IS_UP");
 	if(!isDaily || visualRank > 0 || Achievements().GetStatueLevel() < 1)
