@@ -176,7 +176,7 @@ void BuildingData::LevelUp() {
 	if(bGroup == BuildingGroup::DUNGEON)
 		UpdateMaxCombatTime();
 	// Mostly the player is in its menu now.
-	if(level > 4 && !inventoryList.empty() && hints.IsHintAvailable(HintType::HINT_DELETE_MULTIPLE_ITEMS))
+	if(level > 4 && !inventoryList.empty() && hints.IsHintReady(HintType::HINT_DELETE_MULTIPLE_ITEMS))
 		hints.QueueHint(HintType::HINT_DELETE_MULTIPLE_ITEMS, 1);
 	Achievements().LevelUpBuilding(this);
 }

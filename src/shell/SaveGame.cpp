@@ -150,7 +150,9 @@ bool SaveGame::Save(int slot, bool forcePushSavegame) {
 	}
 
 	const bool isWritten = WriteSlot(target);
-	if(!isWritten && !player.hasSaveFailed)
+	if(isWritten)
+		Hints().UnqueueHint(HintType::HINT_SAVE_FAILED);
+	else if(!player.hasSaveFailed)
 		Hints().QueueHint(HintType::HINT_SAVE_FAILED, 0);
 	player.hasSaveFailed = !isWritten;
 	if(isWritten && slot == AUTOSAVE) {

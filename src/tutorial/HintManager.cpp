@@ -112,6 +112,11 @@ void HintManager::QueueHint(HintType hint, float delay) {
 	queuedHintDelay = delay;
 }
 
+void HintManager::UnqueueHint(HintType hint) {
+	if(queuedHint == hint)
+		queuedHint = HINT_MAX_HINT;
+}
+
 void HintManager::RemoveHint() {
 	if(hintOnScreen)
 		hintOnScreen->FadeOut();

@@ -24,9 +24,13 @@ public:
 	void RequestHint(HintType hint);
 	// Shows it after this delay, as soon as the player sees his town; how often he has had it doesn't matter.
 	void QueueHint(HintType hint, float delay);
+	// What it says is no longer true.
+	void UnqueueHint(HintType hint);
 	// The player did what the tip teaches.
 	void SolveHint(HintType hint) { ++Find(hint).done; }
 	bool IsHintAvailable(HintType hint) { return Find(hint).IsOpen(); }
+	// The same, and its pause is over.
+	bool IsHintReady(HintType hint) { return Find(hint).MayShowHint(); }
 	// Takes the tip off the screen.
 	void RemoveHint();
 	void ShowBossDefeatHint(const InventoryItemData *boss, int ap);
