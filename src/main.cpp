@@ -3,6 +3,7 @@
 #include "engine/Settings.h"
 #include "shell/Launch.h"
 
+#include <csignal>
 #include <cstdio>
 #include <random>
 #include <string_view>
@@ -32,6 +33,9 @@ int main(int count, char **arguments) {
 	const std::unique_ptr<Application> application = Launch(options);
 	if(!application)
 		return 2;
+	// Whoever closes the terminal quits, unless nohup keeps the game running.
+	if(std::signal(SIGHUP, SIG_IGN) != SIG_IGN)
+		std::signal(SIGHUP, [](int) { std::raise(SIGTERM); });
 	application->Run();
 	return 0;
 }

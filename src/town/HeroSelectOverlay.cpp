@@ -10,7 +10,6 @@
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
-#include "shell/SaveGame.h"
 #include "shell/SoundManager.h"
 #include "town/HeroCard2.h"
 #include "town/HeroData.h"
@@ -329,9 +328,6 @@ void HeroSelectOverlay::LookAway() {
 
 void HeroSelectOverlay::End() {
 	isEnded = true;
-	const PlayerData &player = Player();
-	if(player.sessionPlayTime - player.lastAutosaveUsedGameTime >= GameManager::AUTOSAVE_INTERVAL)
-		SaveGame().Save(SaveGame::AUTOSAVE);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_REMOVE_HERO_SELECT_OVERLAY);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_UNICORN_START_RETURN_UNICORN);
 }

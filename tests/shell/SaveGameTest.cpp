@@ -179,6 +179,15 @@ TEST_F(SaveGames, WaitForAFullDisk) {
 	EXPECT_EQ(Player().unicornFood, 7);
 }
 
+// Who only watches his town loses no more than somebody who moves about in it.
+TEST_F(SaveGames, ComeByThemselves) {
+	Player().unicornFood = 7;
+	run.Run(GameManager::AUTOSAVE_INTERVAL + 1);
+	run.Kill();
+	run.Start("Ida", "en");
+	EXPECT_EQ(Player().unicornFood, 7);
+}
+
 // One notice, and no more until a save has worked.
 TEST_F(SaveGames, TellThePlayerWhenTheyFail) {
 	const std::string folder = Folders::Data() + "/Ida", away = Folders::Data() + "/away";

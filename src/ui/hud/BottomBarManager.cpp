@@ -3,6 +3,7 @@
 #include "buildings/BuildingManager.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Approach.h"
+#include "engine/Input.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
@@ -109,12 +110,12 @@ void BottomBarManager::ShowTown(bool isShown) {
 	game.SetHeroSelectOverlayVisible(isShown);
 }
 
-// The way back to the town is a good moment to save.
+// Not under a finger, which might feel it.
 void BottomBarManager::SaveNowAndThen() {
 	const PlayerData &player = Player();
 	const float played = player.sessionPlayTime - player.lastAutosaveUsedGameTime;
 	const float pause = GameManager::AUTOSAVE_INTERVAL * (player.requestFasterAutosaveOnCityTab ? 0.25f : 1);
-	if(played >= pause)
+	if(played >= pause && !Input::Get().IsHeld())
 		SaveGame().Save(SaveGame::AUTOSAVE);
 }
 
@@ -134,8 +135,6 @@ void BottomBarManager::SwitchTab(int tab) {
 		game.ShowBuildingMenu();
 	else
 		game.HideBuildingMenu();
-	if(isTown)
-		SaveNowAndThen();
 	OpenMenu(tab);
 	currentTab = tab;
 }
@@ -150,6 +149,9 @@ void BottomBarManager::Update(float seconds) {
 	Behaviour::Update(seconds);
 	if(!bottomBarHolder || Game().isLoading)
 		return;
+	// A choice of heroes doesn't come back with a save, and its energy would be lost.
+	if(Game().IsCityTabActive() && !Game().IsPaused())
+		SaveNowAndThen();
 	bool isMoving = false;
 	if(!tabSwitchDone) {
 		tabSwitchDone = true;
