@@ -74,6 +74,10 @@ void AchievementManager::PostLoadGame() {
 	RecountTown();
 	CountCollected();
 	UpdateAchievementRewards();
+	// Some may wait since the last time.
+	for(const std::shared_ptr<AchievementData> &achievement : achievementList)
+		if(achievement->achieved && !achievement->collected && achievement->statueLevel <= statueLevel)
+			SetStatueWarning(2);
 }
 
 void AchievementManager::OnEventReceived(const GameEvent &event) {

@@ -250,8 +250,9 @@ void GameManager::NoticeAbsence(int64_t shortest) {
 		missedTicks += away;
 }
 
+// The chosen heroes' cards fly away first.
 void GameManager::CatchUp() {
-	if(missedTicks >= Clock::TICKS_PER_SECOND && !IsPaused())
+	if(missedTicks >= Clock::TICKS_PER_SECOND && !IsPaused() && !IsOpen(ScreenKind::HERO_SELECT))
 		StartOfflineSimulation(static_cast<float>(std::exchange(missedTicks, 0) / Clock::TICKS_PER_SECOND));
 }
 

@@ -207,6 +207,8 @@ public:
 	bool rated = false;
 	// Seconds until the next once-a-second step of the per-frame update.
 	float updateInterval = 0;
+	// For how many seconds of play something has begun later than now.
+	int secondsAhead = 0;
 	// Time stamp of the last autosave, written by the autosave.
 	int64_t lastSavegameTime = 0;
 	bool askConnectForCloudsave = false;
@@ -264,7 +266,4 @@ private:
 	void UpdateOnceASecond();
 	void MendStarts();
 	void RegenerateEnergy();
-
-	// For how long something has begun later than now.
-	int secondsAhead = 0;
 };

@@ -463,6 +463,7 @@ void VisitSavedFields(PlayerData &record, Visitor &&visit) {
 	FIELD(rateMeShowCounter);
 	FIELD(rated);
 	FIELD(updateInterval);
+	FIELD(secondsAhead);
 	FIELD(lastSavegameTime);
 	FIELD(askConnectForCloudsave);
 	FIELD(gameServiceSaveGameDate);
