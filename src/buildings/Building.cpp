@@ -306,11 +306,13 @@ void Building::SelectBuilding() {
 	Game().UpdateOrCreateBuildingMenu(buildingData.get(), true);
 }
 
-void Building::SelectGold() {
+void Building::SelectGold(bool mayOpenMenu) {
 	if(HasSpecialActivate())
 		StartSpecialAction();
 	else if(buildingData->cachedGold > 0)
 		StartGoldTransfer();
+	else if(mayOpenMenu && buildingWarning && buildingWarning->IsShown())
+		SelectBuilding();
 }
 
 // --- The story's pointing hand

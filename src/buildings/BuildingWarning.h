@@ -12,6 +12,7 @@ public:
 	// 0 none, 1 little stock, 2 empty.
 	void SetWarningLevel(int level);
 	void SetVisible(bool visible);
+	bool IsShown() const { return warningScale > 0; }
 	void Update(float seconds) override;
 
 private:

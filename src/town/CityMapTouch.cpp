@@ -169,7 +169,8 @@ void CityMapManager::ClickBuilding(float x, float y) {
 	building->OnTouchStop();
 }
 
-// The tile above a building belongs to its gold and its events; elsewhere heroes, unicorn and kittens are reached.
+// The tile above a building belongs to its gold, its events and its warning sign; elsewhere heroes and the unicorn are
+// reached, and kittens everywhere.
 void CityMapManager::ClickStreet(float x, float y) {
 	BuildingManager &buildings = Buildings();
 	if(IsBuilding(TileOf(x), TileOf(y) - 1)) {
@@ -177,7 +178,7 @@ void CityMapManager::ClickStreet(float x, float y) {
 		if(building && !building->HasLongPressTriggered()) {
 			if(building->buildingData.get() != buildings.GetBuildingSpecialActivate())
 				buildings.RemoveSpecialEventButton();
-			building->SelectGold();
+			building->SelectGold(!Heroes().FindNpcByPosition(x, y));
 			building->OnTouchStop();
 		}
 	} else if(HeroData *hero = Heroes().FindHeroByPosition(x, y))
