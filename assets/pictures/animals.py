@@ -5,7 +5,7 @@ from output import picture, sheet, FOOT
 
 UNICORN_SIZE = (176, 160)
 UNICORNS = {
-    'unicorn': dict(coat=('#ffffff', '#e6dff2', '#b3a6cf'), mane=('#ff8fb8', '#ffd35c', '#6fd0e8'), horn=('#fff0a0', '#f0a53a'), hoof='#b58be0'),
+    'unicorn': dict(coat=('#ffffff', '#e6dff2', '#b3a6cf'), mane=('#ff9fcb', '#e67cbf', '#c45bb6'), horn=('#fff0a0', '#f0a53a'), hoof='#b58be0'),
     'unicorn2': dict(coat=('#8f7ae0', '#6a53bd', '#3f2f86'), mane=('#7ff0e0', '#c7a0ff', '#ff9fd0'), horn=('#f4ffff', '#6fc6e8'), hoof='#ffd66b'),
 }
 

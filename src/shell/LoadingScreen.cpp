@@ -95,6 +95,7 @@ static Text &AddText(const char *prefab, SceneObject *parent, const std::string 
 void LoadingScreen::CreateNotice(float logoScale) {
 	Text &text = AddText(PrefabFactory::EMPTY_MULTILINE_PLAIN_TEXT_PREFAB, splash, PUBLICATION_NOTICE, 22, scaledWidth);
 	text.SetColor({0.8f, 0.9f, 1, 1});
+	text.SetOutlineColor({0, 0.1f, 0.25f, 0.85f});
 	splash->LastChild()->SetPosition(scaledWidth / 2,
 		scaledHeight - 680 * logoScale - text.Height() * DEFAULT_TEXT_SCALE / 2, 0.05f);
 }

@@ -46,6 +46,8 @@ void EmployeeCardSkill::Create(SceneObject *card, const std::shared_ptr<Employee
 	AddButton(scale, touchZ);
 	UpdateValue();
 	UpdateBar();
+	// While the card opens it isn't updated, but seen.
+	Update(0);
 }
 
 static bool MakesUnicornFood(const Skill &skill) {

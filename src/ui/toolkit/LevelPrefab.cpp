@@ -8,6 +8,7 @@
 
 static const TemplateOf<LevelPrefab> TEMPLATE(PrefabFactory::LEVEL_PREFAB);
 
+static constexpr float FONT_SIZE = 18, BORDER = 8;
 static constexpr Color WHITE{1, 1, 1, 1};
 static constexpr Color BLACK{0, 0, 0, 1};
 
@@ -31,7 +32,7 @@ void LevelPrefab::Create(const std::string &level, bool regular) {
 	backgroundObject = PrefabFactory::Create(PrefabFactory::EMPTY_SPRITE_PREFAB);
 	backgroundObject->SetParent(object);
 	backgroundObject->SetScale(0.5f, 0.5f, 1);
-	levelText = Elements::AddText(object, "", {0, 0, 0}, {.size = 18, .alignment = TextAlignment::CENTER,
+	levelText = Elements::AddText(object, "", {0, 0, 0}, {.size = FONT_SIZE, .alignment = TextAlignment::CENTER,
 		.face = isRoyal ? BLACK : WHITE, .outline = isRoyal ? WHITE : BLACK,
 		.prefab = PrefabFactory::EMPTY_NUMBER_TEXT_PREFAB});
 	SetLevel(level);
@@ -47,6 +48,7 @@ void LevelPrefab::SetLevel(const std::string &level) {
 		if(level.size() <= length) {
 			backgroundObject->GetSprite().SetPicture(SpriteResourceManager::Load(isRoyal ? royal : regular));
 			levelText->SetPosition(x, -16, -0.1f);
+			Elements::FitText(*levelText, FONT_SIZE, -2 * x - BORDER);
 			return;
 		}
 }
