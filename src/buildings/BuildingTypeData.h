@@ -79,6 +79,7 @@ struct BuildingTypeRow {
 	float timeFactor = 1;
 	float serviceTime = 5;
 	std::vector<MenuElement> menu;
+	// As many as there are places for them, or none without their section in the menu.
 	std::vector<SpecialRow> specials = {};
 };
 

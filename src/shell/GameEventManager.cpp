@@ -7,7 +7,6 @@
 #include "shell/Screens.h"
 
 #include <algorithm>
-#include <iterator>
 
 static const TemplateOf<GameEventManager> TEMPLATE(PrefabFactory::GAME_EVENT_MANAGER);
 

@@ -119,12 +119,12 @@ void SoundManager::Init(int step) {
 			sfxList[static_cast<int>(effect.sfx)] = AudioClip::Find(effect.clip);
 }
 
-// Important effects may use more sources, and cut one off when all are busy; others are then dropped.
 void Play(SFX sound) {
 	if(SoundManager *sounds = GameManager::instance->GetSoundManager())
 		sounds->PlaySFX(sound);
 }
 
+// Important effects may use more sources, and cut one off when all are busy; others are then dropped.
 void SoundManager::PlaySFX(SFX sfx) {
 	const int number = static_cast<int>(sfx);
 	if(sfxAudioSource.empty() || number < 0 || number >= static_cast<int>(SFX::MAX_SFX) || !sfxList[number]

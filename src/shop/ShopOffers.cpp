@@ -18,7 +18,7 @@
 #include <algorithm>
 #include <cmath>
 
-static constexpr int GIFT_SLOT = 0, UNICORN_SLOT = 2, PLATIN_SLOT = 3, SMALL_GOLD_SLOT = 6;
+static constexpr int UNICORN_SLOT = 2, PLATIN_SLOT = 3, SMALL_GOLD_SLOT = 6;
 static constexpr int PLATIN_PRICE = 250;
 static constexpr int MOST_GOLD_STEPS = 14;
 static constexpr int AD_OFFERS = 3;

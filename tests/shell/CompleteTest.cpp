@@ -1,3 +1,4 @@
+#include "buildings/BuildingData.h"
 #include "buildings/BuildingTypeData.h"
 #include "buildings/ItemTable.h"
 #include "employees/EmployeeData.h"
@@ -34,6 +35,9 @@ TEST_F(Complete, Buildings) {
 		ExpectPicture(std::string("Buildings/common/") + row.gfxFileName);
 		EXPECT_TRUE(row.group == BuildingGroup::DUNGEON || std::ranges::count(EMPLOYEES, row.type, &EmployeeRow::worksIn))
 			<< "EmployeeTable.cpp has nobody who works in " << row.name;
+		EXPECT_TRUE(!std::ranges::count(row.menu, MenuElement::SPECIAL)
+			|| row.specials.size() == BuildingData::SPECIAL_SLOTS_MAX)
+			<< "BuildingTypeTable.cpp must give " << row.name << ' ' << BuildingData::SPECIAL_SLOTS_MAX << " specials";
 	}
 }
 

@@ -12,7 +12,6 @@
 #include <gtest/gtest.h>
 #include <pugixml.hpp>
 
-#include <algorithm>
 #include <filesystem>
 #include <fstream>
 #include <map>
@@ -46,7 +45,7 @@ static std::multiset<std::string> PlaceholdersOf(const std::string &text) {
 
 // Everything in capitals on a line that asks for a text. Keys that are put together show up with their beginning.
 static std::set<std::string> KeysInCode() {
-	static const std::regex ASKS("\\b(Get)?Text(Of|Inside)?\\("), KEY("\"([A-Z][A-Z0-9_]+)\"");
+	static const std::regex ASKS("\\b(Get)?Text(Inside)?\\("), KEY("\"([A-Z][A-Z0-9_]+)\"");
 	std::set<std::string> keys;
 	for(const auto &entry : std::filesystem::recursive_directory_iterator(SOURCE_FOLDER)) {
 		if(entry.path().extension() != ".cpp")

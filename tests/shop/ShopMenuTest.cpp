@@ -64,8 +64,7 @@ TEST_F(ShopMenu, MoreOfItOpensWithTheTown) {
 struct PurchaseProbe : GameEventReceiver {
 	PurchaseProbe() { GameEventManager::instance->Register(this); }
 	void OnEventReceived(const GameEvent &event) override {
-		if(event.eventType >= EventType::GAME_EVENT_START_BUY_TREASURESLOT
-				&& event.eventType <= EventType::GAME_EVENT_FINISH_BUY_SUPER_TRADER)
+		if(std::ranges::count(PURCHASE_TABLE, event.eventType, &PurchaseRow::start))
 			heard = event;
 	}
 	GameEvent heard;

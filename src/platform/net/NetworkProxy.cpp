@@ -4,7 +4,6 @@
 #include "platform/net/LBPackage.h"
 
 #include <csignal>
-#include <memory>
 #include <utility>
 
 #include <ifaddrs.h>

@@ -17,7 +17,6 @@
 #include "ui/toolkit/TiledBar.h"
 
 #include <algorithm>
-#include <cmath>
 
 static const TemplateOf<ComponentAchievement> TEMPLATE(PrefabFactory::COMPONENT_ACHIEVEMENT);
 

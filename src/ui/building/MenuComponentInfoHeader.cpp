@@ -46,10 +46,6 @@ static constexpr float HAND_DISTANCE = 90;
 static constexpr float HONOR_DELAY = 1.5f;
 static constexpr const char *BUILDING_PICTURES = "GFX/Buildings/common/";
 
-static const std::string &TextOf(const char *key) {
-	return GetText(key);
-}
-
 static float BarFontSize() {
 	return LocalizationManager::IsChinese() ? 31.f : 35.f;
 }
@@ -175,7 +171,7 @@ void MenuComponentInfoHeader::UpdateComponents() {
 	visualMaxXP = building->GetCurrentLevelMaxXP();
 
 	buildingText->AddText().SetText(building->GetBuildingName());
-	buildingSubText->AddText().SetText(TextOf("LEVEL") + " " + std::to_string(building->level));
+	buildingSubText->AddText().SetText(GetText("LEVEL") + " " + std::to_string(building->level));
 	buildingLevel->SetLevel(building->level);
 	UpdateBuildingIcon();
 	UpdatePreviewIcon();
@@ -228,9 +224,9 @@ void MenuComponentInfoHeader::UpdatePurchase() {
 	addButton->SetClickEvent(canBuy ? EventType::GAME_EVENT_BUY_HOUSE_XP : EventType::NONE, buildingData);
 	addButton->SetCosts(canBuy ? addPrice : 0, canBuy ? Currency::GOLD : Currency::CONDITIONAL_ALWAYS_DISABLED);
 	const std::string amount = GetNumberText(addValue);
-	addText->AddText().SetText(addValue < LONG_AMOUNT ? amount + " " + TextOf("RP") : amount);
+	addText->AddText().SetText(addValue < LONG_AMOUNT ? amount + " " + GetText("RP") : amount);
 	Elements::FitText(*addText, AmountFontSize(), ADD_BUTTON_WIDTH - AMOUNT_X - AMOUNT_BORDER);
-	addPriceText->AddText().SetText(!canBuy ? "" : TextOf("COSTS") + LocalizationManager::GetColon()
+	addPriceText->AddText().SetText(!canBuy ? "" : GetText("COSTS") + LocalizationManager::GetColon()
 		+ GetNumberText(addPrice) + " " + LocalizationManager::GetTextInside("GOLD"));
 }
 
@@ -248,7 +244,7 @@ void MenuComponentInfoHeader::UpdateBarText() {
 	std::string text = GetNumberText(visualXP);
 	const std::string border = " / " + GetNumberText(visualMaxXP);
 	if(!IsStatue())
-		text = visualLevel >= GameManager::MAX_BUILDING_LEVEL ? TextOf("MAX") : text + border + " " + TextOf("RP");
+		text = visualLevel >= GameManager::MAX_BUILDING_LEVEL ? GetText("MAX") : text + border + " " + GetText("RP");
 	else {
 		if(showVisualChangeDif && addVisualXP > 0)
 			text += LocalizationManager::InBrackets("+" + GetNumberText(addVisualXP));

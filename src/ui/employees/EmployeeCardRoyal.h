@@ -4,7 +4,6 @@
 
 #include <array>
 #include <memory>
-#include <string>
 
 class EmployeeData;
 class PurchaseDefaultButton;

@@ -4,7 +4,6 @@
 #include "engine/Vector.h"
 
 #include <memory>
-#include <string>
 
 class EmployeeData;
 class LevelPrefab;

@@ -15,11 +15,9 @@
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/TiledBar.h"
 
-#include <algorithm>
-
 static constexpr float SPACER = EmployeeCard::SPACER;
 static constexpr float FONT_SIZE = 38, MARGIN = 16;
-static constexpr float BUTTON_SIZE = 64, BUTTON_SCALE = 0.7f, BUTTON_ROOM = 88, BUTTON_SPEED = 6;
+static constexpr float BUTTON_SIZE = 64, BUTTON_ROOM = 88, BUTTON_SPEED = 6;
 static constexpr float ICON_SCALE = 0.6f, ICON_WIDTH = 38, GAP = 12;
 static constexpr float COUNT_SECONDS = 0.05f;
 static constexpr Color INK = EmployeeCard::INK, NO_OUTLINE = EmployeeCard::NO_OUTLINE;

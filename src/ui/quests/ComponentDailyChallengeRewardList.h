@@ -2,8 +2,6 @@
 
 #include "ui/toolkit/ComponentScrollList.h"
 
-#include <string>
-
 struct DailyChallengePrices;
 
 // The hundred places of the ladder, the first one at the top. Those near the player are there at once, the others a moment

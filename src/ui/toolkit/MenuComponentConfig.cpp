@@ -36,10 +36,6 @@ static constexpr int LANGUAGES[] = {AUTOMATIC, LocalizationManager::ENGLISH, Loc
 static constexpr int CHINESE_LANGUAGES[] = {AUTOMATIC, LocalizationManager::ENGLISH,
 	LocalizationManager::CHINESE_TRADITIONAL, LocalizationManager::CHINESE_SIMPLIFIED};
 
-static const std::string &TextOf(const char *key) {
-	return GetText(key);
-}
-
 // Enough for the support to find a player, and too little to be him.
 static std::string ShortUserID() {
 	const std::string &id = Game().GetServerConfig()->userID;
@@ -59,7 +55,7 @@ void MenuComponentConfig::AddComponents() {
 	const auto exit = PrefabFactory::Create<ComponentFullButton>(PrefabFactory::COMPONENT_FULL_BUTTON);
 	exit->Create(this, 1, fontSize, rowWidth, spacer, scale);
 	if(!ChannelGlue::getInstance() || !ChannelGlue::getInstance()->hasOwnExitDialog())
-		exit->AddButton(EventType::GAME_EVENT_EXIT_GAME, 0, TextOf("STOP_GAME"), true, false);
+		exit->AddButton(EventType::GAME_EVENT_EXIT_GAME, 0, GetText("STOP_GAME"), true, false);
 	AddRow(exit, spacer);
 
 	if(!GameManager::CHINESE_VERSION) {
@@ -69,12 +65,12 @@ void MenuComponentConfig::AddComponents() {
 	}
 
 	const auto detail = PrefabFactory::Create<ComponentMultilineText>(PrefabFactory::COMPONENT_MULTILINE_TEXT);
-	detail->Create(TextOf("COPYRIGHT") + " [" + GameManager::VERSION + "-" + ShortUserID() + "]\n" + TextOf("CREDITS"),
+	detail->Create(GetText("COPYRIGHT") + " [" + GameManager::VERSION + "-" + ShortUserID() + "]\n" + GetText("CREDITS"),
 		fontSize * SMALL_FONT, width, spacer);
 	AddRow(detail, spacer);
 
 	const auto notifications = PrefabFactory::Create<ComponentCheckbox>(PrefabFactory::COMPONENT_CHECKBOX);
-	notifications->Create(this, TextOf("ENABLE_NOTIFICATIONS"), fontSize, rowWidth, spacer,
+	notifications->Create(this, GetText("ENABLE_NOTIFICATIONS"), fontSize, rowWidth, spacer,
 		!Player().disableNotifications, EventType::GAME_EVENT_ENABLE_NOTIFICATIONS,
 		EventType::GAME_EVENT_DISABLE_NOTIFICATIONS);
 	AddRow(notifications, spacer);
@@ -87,20 +83,20 @@ void MenuComponentConfig::AddComponents() {
 	}
 
 	const auto header = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	header->Create(TextOf("OPTIONS"), fontSize, spacer);
+	header->Create(GetText("OPTIONS"), fontSize, spacer);
 	AddRow(header, spacer);
 	GameEventManager::instance->Register(this);
 }
 
 void MenuComponentConfig::AddVolume(const char *key, float volume, EventType event) {
 	const auto slider = PrefabFactory::Create<ComponentSlider>(PrefabFactory::COMPONENT_SLIDER);
-	slider->Create(this, TextOf(key), INPUT_RATIO, width - 2 * spacer, rowHeight, volume, event);
+	slider->Create(this, GetText(key), INPUT_RATIO, width - 2 * spacer, rowHeight, volume, event);
 	AddRow(slider, spacer);
 }
 
 void MenuComponentConfig::AddLanguages() {
 	languageSelection = PrefabFactory::Create<ComponentDropdown>(PrefabFactory::COMPONENT_DROPDOWN);
-	languageSelection->Create(this, TextOf("LANGUAGE"), EventType::GAME_EVENT_CHANGE_LANGUAGE_START,
+	languageSelection->Create(this, GetText("LANGUAGE"), EventType::GAME_EVENT_CHANGE_LANGUAGE_START,
 		LocalizationManager::GetLanguageStringByID(Preferences::GetInt("language_selected", AUTOMATIC)), INPUT_RATIO,
 		width - 2 * spacer, DROPDOWN_HEIGHT * rowHeight);
 	const auto add = [&](const auto &languages) {
