@@ -9,25 +9,30 @@
 // Players see at most three separators; no number of the game is longer.
 static constexpr int MOST_SEPARATORS = 3;
 
-// German swaps the two marks.
-static bool IsGerman() {
-	return LocalizationManager::CurrentLanguageID() == LocalizationManager::GERMAN;
+// Where a comma begins the decimals, 2,500 gold would be two and a half. Spanish readers know both marks.
+static const char *ThousandsMark() {
+	switch(LocalizationManager::CurrentLanguageID()) {
+		case LocalizationManager::GERMAN:
+		case LocalizationManager::PORTUGUESE: return ".";
+		case LocalizationManager::RUSSIAN: return "\u00A0";
+		default: return ",";
+	}
 }
 
 std::string GetNumberText(int64_t number) {
 	std::string text = std::to_string(number);
-	const char separator = IsGerman() ? '.' : ',';
+	const char *mark = ThousandsMark();
 	const int firstDigit = number < 0;
 	int place = static_cast<int>(text.size()) - 3;
 	for(int i = 0; i < MOST_SEPARATORS && place > firstDigit; ++i, place -= 3)
-		text.insert(static_cast<size_t>(place), 1, separator);
+		text.insert(static_cast<size_t>(place), mark);
 	return text;
 }
 
 std::string GetFloatText(float number) {
 	std::array<char, 64> text;
 	const auto [end, error] = std::to_chars(text.data(), text.data() + text.size(), number, std::chars_format::fixed);
-	if(IsGerman())
+	if(*ThousandsMark() != ',')
 		std::replace(text.data(), end, '.', ',');
 	return error == std::errc() ? std::string(text.data(), end) : "0";
 }

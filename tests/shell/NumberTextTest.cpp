@@ -1,4 +1,5 @@
 
+#include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 
@@ -12,6 +13,18 @@ TEST(NumberText, HasSeparatorsAsPlayersReadThem) {
 	EXPECT_EQ(GetFloatText(7), "7");
 	EXPECT_EQ(GetFloatText(17.5f), "17.5");
 	EXPECT_EQ(GetFloatText(0.1f), "0.1");
+}
+
+TEST(NumberText, NoLanguageTakesThousandsForDecimals) {
+	LocalizationManager texts;
+	LocalizationManager::instance = &texts;
+	const std::pair<int, const char *> CASES[] = {{LocalizationManager::GERMAN, "2.500 17,5"},
+		{LocalizationManager::PORTUGUESE, "2.500 17,5"}, {LocalizationManager::RUSSIAN, "2\u00A0500 17,5"},
+		{LocalizationManager::CHINESE_SIMPLIFIED, "2,500 17.5"}};
+	for(const auto &[language, text] : CASES) {
+		texts.currentLanguageID = language;
+		EXPECT_EQ(GetNumberText(2500) + " " + GetFloatText(17.5f), text);
+	}
 }
 
 TEST(NumberText, StandsInSentencesTheSameWay) {
