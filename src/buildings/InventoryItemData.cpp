@@ -113,11 +113,9 @@ static std::string Line(const char *key, float value) {
 
 std::string InventoryItemData::GetItemName() const {
 	std::string name = GetText(GetItemConstants(AsFresh(inventoryItem)).key);
-	if(stackSize > 1)
-		name = std::to_string(stackSize) + "x " + name;
 	if(isReady && inventoryItem != InventoryItem::UNICORN_FOOD)
-		return LocalizationManager::WithLevel(name, level);
-	return name;
+		name = LocalizationManager::WithLevel(name, level);
+	return stackSize > 1 ? LocalizationManager::WithCount(name, stackSize) : name;
 }
 
 std::string InventoryItemData::GetItemDescription() const {

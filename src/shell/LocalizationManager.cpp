@@ -7,6 +7,7 @@
 #include "engine/Templates.h"
 #include "platform/SystemLanguage.h"
 #include "shell/GameManager.h"
+#include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
 
 #include <pugixml.hpp>
@@ -120,7 +121,11 @@ std::string LocalizationManager::InBrackets(const std::string &note) {
 }
 
 std::string LocalizationManager::WithLevel(const std::string &name, int level) {
-	return name + GetComma() + GetTextInside("LEVEL") + " " + std::to_string(level);
+	return Fill(Fill(GetText("NAME_AND_LEVEL"), "$NUMBER", level), "$NAME", name);
+}
+
+std::string LocalizationManager::WithCount(const std::string &name, int count) {
+	return Fill(Fill(GetText("NAME_AND_COUNT"), "$NUMBER", count), "$NAME", name);
 }
 
 // Latin and Cyrillic capitals without accents: no other letter begins such a text. German nouns stay large.

@@ -44,6 +44,8 @@ public:
 	static std::string GetCount(int number, std::string_view key);
 	// "Tilda, level 3".
 	static std::string WithLevel(const std::string &name, int level);
+	// "3x crown".
+	static std::string WithCount(const std::string &name, int count);
 
 	int currentLanguageID = ENGLISH;
 

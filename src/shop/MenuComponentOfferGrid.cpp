@@ -5,6 +5,7 @@
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Offer.h"
+#include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shop/ComponentOffersHeader.h"
@@ -92,8 +93,8 @@ void MenuComponentOfferGrid::OnObjectClicked(SceneObject *object) {
 		headline = GetText("YOUR_FREE_OFFERS_UNKNOWN_DESC");
 		description.clear();
 	} else if(offer.isSpecialOffer)
-		headline += "<nobr>" + LocalizationManager::InBrackets(std::to_string(offer.specialOfferDiscount) + "% "
-			+ LocalizationManager::GetTextInside("REDUCED")) + "</nobr>";
+		headline += "<nobr>" + LocalizationManager::InBrackets(
+			Fill(GetText("REDUCED"), "$NUMBER", offer.specialOfferDiscount)) + "</nobr>";
 	const Vector3 place = object->WorldPosition();
 	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)->Create(headline, description,
 		place.x + ItemOffers::WIDTH / 2 * scale, place.y + ItemOffers::HEIGHT / 2 * scale, InfoTouchText::FRONT);

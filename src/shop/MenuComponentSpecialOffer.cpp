@@ -9,6 +9,7 @@
 #include "progress/AchievementManager.h"
 #include "shell/Game.h"
 #include "shell/LocalizationManager.h"
+#include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
 #include "shop/ComponentOffersHeader.h"
 #include "shop/PurchaseRow.h"
@@ -121,7 +122,7 @@ static int PriceInVorlinds(const SpecialOffer &offer) {
 static std::string ButtonText(const SpecialOffer &offer) {
 	const auto product =
 		std::ranges::find(IAPManager::productList, PurchaseOf(offer).Finish(), &IAPManager::ProductInfo::grantEvent);
-	return GetText("BUY_FOR_MONEY") + " " + (GameManager::USE_VORLIND_AS_CURRENCY
+	return Fill(GetText("BUY_AT_PRICE"), "$PRICE", GameManager::USE_VORLIND_AS_CURRENCY
 		? std::to_string(PriceInVorlinds(offer)) : IAPManager::GetPriceString(product->id));
 }
 

@@ -7,6 +7,7 @@
 #include "shell/GameEventReceiver.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Offer.h"
+#include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "shop/ItemOffers.h"
@@ -85,14 +86,14 @@ TEST_F(ShopMenu, EachSpecialOfferSellsWhatItsPriceIsFor) {
 		OpenShop(900);
 		EXPECT_FALSE(FindText("Undefined")) << "offer " << type;
 		probe.heard = {};
-		Tap(GetText("BUY_FOR_MONEY") + " ");
+		Tap(Fill(GetText("BUY_AT_PRICE"), "$PRICE", ""));
 		// The goods come with the event after the one that asks for the payment.
 		const auto product = std::ranges::find_if(IAPManager::productList, [&](const IAPManager::ProductInfo &info) {
 			return static_cast<int>(info.grantEvent) == static_cast<int>(probe.heard.eventType) + 1
 				&& info.employeeID == probe.heard.eventObject.Number();
 		});
 		ASSERT_NE(product, IAPManager::productList.end()) << "offer " << type;
-		EXPECT_TRUE(FindText(GetText("BUY_FOR_MONEY") + " " + IAPManager::GetPriceString(product->id)))
+		EXPECT_TRUE(FindText(Fill(GetText("BUY_AT_PRICE"), "$PRICE", IAPManager::GetPriceString(product->id))))
 			<< "offer " << type << " sells " << product->id;
 	}
 }

@@ -82,13 +82,13 @@ TEST_F(QuestMenus, ATimedQuestIsMadeHarderStartedTriedAgainAndPaidOnce) {
 	EXPECT_GT(task.GetMaxAmmount(), goal);
 	EXPECT_EQ(task.ammount, 0) << "what was done for an easier goal doesn't count";
 
-	TapTwice("New try");
+	TapTwice("Try again");
 	EXPECT_TRUE(quest.isActive);
 	EXPECT_TRUE(Game().IsCityTabActive());
 	quest.timeLeft = 0.1f;
 	run.Run(0.2);
 	Open(BottomBarManager::TAB_QUESTS);
-	EXPECT_TRUE(Shows("New try"));
+	EXPECT_TRUE(Shows("Try again"));
 	EXPECT_TRUE(Shows("Time left 0:00"));
 
 	// Solved while the tab is open.
@@ -113,7 +113,7 @@ TEST_F(QuestMenus, TheDailyChallengeEndsAtMidnightWithItsTabOpen) {
 	daily.isFailed = true;
 	Quests().dailyChallengeTryCount = 2;
 	Open(BottomBarManager::TAB_SOCIAL);
-	EXPECT_TRUE(Shows("New try (3/3)"));
+	EXPECT_TRUE(Shows("Try again (3/3)"));
 
 	// Too late for another try.
 	daily.dailyChallengeEndTime = GameManager::Now() + 200 * Clock::TICKS_PER_SECOND;

@@ -10,6 +10,7 @@
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
+#include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "ui/building/ComponentInventoryHeader.h"
@@ -72,11 +73,12 @@ void MenuComponentInventory::SlotAdded() {
 }
 
 std::string MenuComponentInventory::GetInventoryLocationText() const {
-	const std::string start
-		= IsDungeon() ? GetText("YOUR_DUNGEON") + LocalizationManager::GetColon() : "";
 	const char *word = IsDungeon() ? "DUNGEON_SLOTS" : "INVENTORY_SLOTS";
-	return start + LocalizationManager::GetCount(buildingData->inventorySlotsSize, word) + LocalizationManager::GetGap()
-		+ buildingData->behavior->GetInventoryUseDescription();
+	const std::string slots = LocalizationManager::GetCount(buildingData->inventorySlotsSize, word);
+	const std::string goods = buildingData->behavior->GetInventoryUseDescription();
+	return IsDungeon()
+		? GetText("YOUR_DUNGEON") + LocalizationManager::GetColon() + slots + LocalizationManager::GetGap() + goods
+		: Fill(Fill(GetText("INVENTORY_SLOTS_AND_GOODS"), "$NUMBER", slots), "$NAME", goods);
 }
 
 // Goods for sale come before blessings, monsters and loot; within the goods the first kinds are worth most here.

@@ -98,8 +98,8 @@ void RewardPanel::ShowEmployee() {
 
 void RewardPanel::ShowCardCount() {
 	const int counted = reward.cards->ammount - reward.cards->remainingPayouts;
-	SetLine(*stackText, GetNumberText(counted) + "x " + GetText("EMPLOYEE_TRAINING_FOR"),
-		STACK_SIZE, SPACE);
+	const std::string &cards = GetText(counted == 1 ? "EMPLOYEE_TRAINING_ONE" : "EMPLOYEE_TRAINING_FOR");
+	SetLine(*stackText, LocalizationManager::WithCount(cards, counted), STACK_SIZE, SPACE);
 }
 
 void RewardPanel::PayCards(float seconds) {

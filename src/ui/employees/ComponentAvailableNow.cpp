@@ -9,6 +9,7 @@
 #include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
+#include "shell/Placeholders.h"
 #include "shell/PrefabFactory.h"
 #include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/Elements.h"
@@ -80,8 +81,7 @@ void ComponentAvailableNow::Create(MenuBaseComponent *section, float width, floa
 	bar->Create({"HUD/default_brown_bar"}, width - newHeight - spacer, newHeight);
 	bar->object->SetParent(row);
 	bar->object->SetPosition(spacer + newHeight, 0, 0);
-	const std::string title = GetText("BUY_FOR") + " " + GetNumberText(price) + " "
-		+ LocalizationManager::GetTextInside(isGold ? "GOLD" : "DIAMONDS") + LocalizationManager::GetColon();
+	const std::string title = Fill(GetText(isGold ? "BUY_FOR_GOLD" : "BUY_FOR_DIAMONDS"), "$NUMBER", price);
 	AddTexts(row, title, description, width, spacer);
 }
 

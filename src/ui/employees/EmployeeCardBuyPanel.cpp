@@ -90,7 +90,7 @@ void EmployeeCardBuyPanel::AddPriceButton(float scale, float touchZ) {
 void EmployeeCardBuyPanel::UpdatePrice() {
 	visiblePointsBought = employeeData->pointsBought;
 	const int price = employeeData->GetInstantBuyCost();
-	priceText->AddText().SetText("1x " + GetText("EMPLOYEE_TRAINING_ONE")
+	priceText->AddText().SetText(LocalizationManager::WithCount(GetText("EMPLOYEE_TRAINING_ONE"), 1)
 		+ LocalizationManager::GetColon() + std::to_string(price));
 	Elements::FitText(*priceText, PRICE_SIZE, PRICE_WIDTH);
 	priceIcon->SetPosition(SPACER + 8 + Elements::TextWidth(*priceText) + 32, BUTTON_HEIGHT + 60, -0.1f);
