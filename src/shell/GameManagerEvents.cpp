@@ -104,9 +104,7 @@ void GameManager::ShowShop() {
 
 // The tab on which this quest stands.
 void GameManager::ShowQuests(const QuestData *quest) {
-	const bool isKnown = playerData->cityLevel >= QuestManager::MIN_LEVEL
-		|| tutorialManager->GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_OPEN_CHEST;
-	if(!isKnown || !MayChangeTab())
+	if(!MayChangeTab())
 		return;
 	const bool isSocial = quest
 		&& (quest->questType == QuestType::DAILY_CHALLENGE || quest->questType == QuestType::SUPER_TRADER_CHALLENGE);

@@ -3,17 +3,14 @@
 #include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "progress/QuestData.h"
-#include "progress/QuestFactory.h"
 #include "progress/QuestManager.h"
 #include "progress/QuestTask.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
-#include "shell/PlayerData.h"
 #include "shell/SpriteResourceManager.h"
 #include "town/InputControlManager.h"
-#include "tutorial/TutorialTypes.h"
 #include "ui/hud/HUDManager.h"
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/Elements.h"
@@ -177,16 +174,12 @@ void QuestTaskBox::UpdateTick(float seconds) {
 	checkbox->SetScale(size, size, 1);
 }
 
-// Only what shows takes touches. Below the first level with quests there is nothing to open but the first chest.
+// Only what shows takes touches.
 void QuestTaskBox::ApplyStatus() {
 	text->GetText()->SetColor({INK, INK, INK, status});
 	checkbox->GetSprite().SetAlpha(status);
 	background->SetOpacity(status);
 	toggleIcon->GetSprite().SetAlpha(std::min(status, toggleStatus));
-	static constexpr int FIRST_CHEST =
-		QuestFactory::TUTORIAL_QUEST_OFFET + static_cast<int>(TutorialEvent::TUTORIAL_OPEN_CHEST);
-	const bool mayOpen = status > 0 && (shown.quest->randomRollID == FIRST_CHEST
-		|| Player().cityLevel >= QuestManager::MIN_LEVEL);
 	const auto setTouchable = [](DefaultButton &element, bool &is, bool should) {
 		if(is == should)
 			return;
@@ -196,8 +189,8 @@ void QuestTaskBox::ApplyStatus() {
 		else
 			element.Hide();
 	};
-	setTouchable(*button, isTouchable, mayOpen);
-	setTouchable(*toggle, isToggleTouchable, mayOpen && hasToggle);
+	setTouchable(*button, isTouchable, status > 0);
+	setTouchable(*toggle, isToggleTouchable, status > 0 && hasToggle);
 }
 
 void QuestTaskBox::OnEventReceived(const GameEvent &event) {
