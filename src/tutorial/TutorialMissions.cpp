@@ -185,12 +185,13 @@ void TutorialManager::ShowOnMap(BuildingData *place, float seconds) {
 	const Vector3 at = place->building->object->Position();
 	const float x = map.cityPosition.x + at.x * map.cityScale.x;
 	const auto onScreen = [&](float y) { return map.cityPosition.y + y * map.cityScale.y; };
-	// At its upper end the map has no more room to give.
-	const bool isAtEnd = onScreen(CityMapManager::TILESIZE * static_cast<float>(map.sizeY)) < Screen::Height() + 1;
+	// At its upper end the map can't make room for hand and paper.
+	const float roomAbove = onScreen(CityMapManager::TILESIZE * static_cast<float>(map.sizeY)) - Screen::Height();
+	const float roomUnderHud = Screen::Height() - game.GetHUDManager()->GetHudHeight() - onScreen(at.y + height);
 	const bool isSeen = x > 0 && x < Screen::Width() && onScreen(at.y) > game.GetBottomBarManager()->GetBottomBarHeight()
-		&& (isAtEnd || onScreen(at.y + height) + HAND_AND_PAPER < Screen::Height() - game.GetHUDManager()->GetHudHeight());
+		&& (roomUnderHud > HAND_AND_PAPER || roomAbove < 1);
 	if(isSeen || map.IsScrolling())
 		pointerUnseenSeconds = 0;
 	else if(!Input::Get().IsHeld() && (pointerUnseenSeconds += seconds) >= SECONDS_TO_LOOK_ROUND)
-		map.SetTutorialCameraPosition(at.x, at.y + height / 2);
+		map.SetTutorialCameraPosition(at.x, at.y + (height + HAND_AND_PAPER / map.cityScale.y) / 2);
 }

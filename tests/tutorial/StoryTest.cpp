@@ -143,12 +143,10 @@ TEST(Story, TheHandIsSeenOnTheMap) {
 	Screen::SetShape(1080, 1920);
 }
 
-// At the map's upper end the hand is never quite free of the paper.
-TEST(Story, TheMapStaysWhereThePlayerMovesIt) {
-	GameRun run;
+// A new player who has built his farm in the upper row outside the wall, and is to hire somebody for it.
+static void PlayToFarm(GameRun &run) {
 	StartStory(run);
-	CityMapManager &map = *Game().GetCityMapManager();
-	map.ReplaceBuilding(6, 30, BuildingType::GOBLIN_FARM);
+	Game().GetCityMapManager()->ReplaceBuilding(6, 30, BuildingType::GOBLIN_FARM);
 	NewPlayer player(run);
 	const auto isFarmDue = [] {
 		return Tutorial().currentTutorialPointer == TutorialPointerTarget::POINT_TO_MONSTER_FARM_EMPLOYEE
@@ -159,6 +157,13 @@ TEST(Story, TheMapStaysWhereThePlayerMovesIt) {
 		run.Run(0.3);
 	}
 	ASSERT_TRUE(isFarmDue());
+}
+
+// At the map's upper end the hand is never quite free of the paper.
+TEST(Story, TheMapStaysWhereThePlayerMovesIt) {
+	GameRun run;
+	PlayToFarm(run);
+	const CityMapManager &map = *Game().GetCityMapManager();
 	run.Run(10);
 	const float before = map.cityPosition.y;
 	LookRound(run, true);
@@ -171,6 +176,22 @@ TEST(Story, TheMapStaysWhereThePlayerMovesIt) {
 		run.Run(1);
 	}
 	EXPECT_LT(map.cityPosition.y, before + 100);
+}
+
+// On a tablet, zoomed in, the building finds hardly any room below hand and paper.
+TEST(Story, WhoeverSeesTheHandIsNotTakenBackToIt) {
+	Screen::SetShape(1080, 1440);
+	GameRun run;
+	PlayToFarm(run);
+	CityMapManager &map = *Game().GetCityMapManager();
+	map.SetTargetCityScale(1.5f);
+	run.Run(12);
+	map.MoveCityPosition(-10, 0);
+	run.Run(3);
+	const float moved = map.cityPosition.x;
+	run.Run(10);
+	EXPECT_NEAR(map.cityPosition.x, moved, 1);
+	Screen::SetShape(1080, 1920);
 }
 
 // Each lesson has all its lines, and each line a place on the screen.
