@@ -82,14 +82,15 @@ bool QuestManager::CheckOnTutorialQuestRunning() const {
 	return GetFirst(QuestType::TUTORIAL_MISSION);
 }
 
-// A challenge waits all day, and comes last.
+// Challenges wait all day, and come last.
 QuestData *QuestManager::GetTimedQuestReadyToStart() const {
-	if(QuestData *timed = GetFirst(QuestType::WITH_TIME_LIMIT); MayStart(timed))
-		return timed;
-	return FindQuest(slots, [&](const QuestData &quest) {
-		const bool isTrader = quest.questType == QuestType::SUPER_TRADER_CHALLENGE;
-		return MayStart(&quest) && (!isTrader || GetSecondsToSuperTraderChallenge() < 1);
-	});
+	using enum QuestType;
+	for(const QuestType type : {WITH_TIME_LIMIT, DAILY_CHALLENGE, SUPER_TRADER_CHALLENGE}) {
+		QuestData *quest = GetFirst(type);
+		if(MayStart(quest) && (type != SUPER_TRADER_CHALLENGE || GetSecondsToSuperTraderChallenge() < 1))
+			return quest;
+	}
+	return nullptr;
 }
 
 QuestData *QuestManager::GetQuestReadyToCollect() const {

@@ -80,6 +80,8 @@ public:
 	void CreateTutorialQuest(TutorialEvent lesson);
 	// Whether the player may start it, or begin another try. A trader who still keeps him waiting comes for diamonds.
 	bool MayStart(const QuestData *quest) const;
+	// Whether the day is long enough for another try of its challenge, and the player has one left.
+	bool HasDailyTry() const;
 	// Whether it may be changed, reset or made harder. All who do that ask here first.
 	bool MayChange(const QuestData *quest) const;
 	void StartQuest(QuestData *quest);

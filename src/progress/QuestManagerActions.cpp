@@ -34,8 +34,11 @@ bool QuestManager::MayChange(const QuestData *quest) const {
 bool QuestManager::MayStart(const QuestData *quest) const {
 	if(!MayChange(quest) || !quest->hasTimeLimit || quest->isActive)
 		return false;
-	return quest->questType != QuestType::DAILY_CHALLENGE
-		|| (dailyChallengeTryCount < DAILY_CHALLENGE_MAX_TRYS && GetSecondsToChallengeEnd() > LAST_SECONDS_WITHOUT_TRY);
+	return quest->questType != QuestType::DAILY_CHALLENGE || HasDailyTry();
+}
+
+bool QuestManager::HasDailyTry() const {
+	return dailyChallengeTryCount < DAILY_CHALLENGE_MAX_TRYS && GetSecondsToChallengeEnd() > LAST_SECONDS_WITHOUT_TRY;
 }
 
 void QuestManager::StartQuest(QuestData *quest) {

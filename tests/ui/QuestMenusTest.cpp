@@ -112,19 +112,23 @@ TEST_F(QuestMenus, TheDailyChallengeEndsAtMidnightWithItsTabOpen) {
 	QuestData &daily = GetDailyChallenge();
 	daily.isFailed = true;
 	Quests().dailyChallengeTryCount = 2;
+	Quests().ladder.dailyChallengeBestScore = 20;
 	Open(BottomBarManager::TAB_SOCIAL);
 	EXPECT_TRUE(Shows("Try again (3/3)"));
+	EXPECT_TRUE(Shows("you can safely try again"));
 
 	// Too late for another try.
 	daily.dailyChallengeEndTime = GameManager::Now() + 200 * Clock::TICKS_PER_SECOND;
 	run.Run(0.5);
 	EXPECT_TRUE(Shows("Collect in 3:19"));
+	EXPECT_TRUE(Shows("when the day is over"));
 	TapTwice("See the prizes");
-	EXPECT_TRUE(Shows("Your best try: 0, rank 100"));
+	EXPECT_TRUE(Shows("Your best try: 20, rank 100"));
 	Game().GetScreens().Close(ScreenKind::CHALLENGE_LADDER);
 
 	daily.dailyChallengeEndTime = GameManager::Now();
 	run.Run(0.5);
+	EXPECT_FALSE(Shows("when the day is over"));
 	const int solved = Quests().totalQuestsSolved;
 	TapTwice("Collect prizes");
 	run.Run(2);
@@ -163,6 +167,12 @@ TEST_F(QuestMenus, ThePaperOverTheTownSaysWhatCanBeStarted) {
 	quest.isFailed = false;
 	daily.dailyChallengeEndTime = GameManager::Now() + 200 * Clock::TICKS_PER_SECOND;
 	run.Run(1);
+	EXPECT_TRUE(Shows("You can start a new quest."));
+
+	// A trader's challenge goes on where its last run ended.
+	Quests().slots = {QuestFactory::CreateSuperTraderChallenge()};
+	Quests().slots[0]->isFailed = true;
+	run.Run(3);
 	EXPECT_TRUE(Shows("You can start a new quest."));
 }
 

@@ -75,8 +75,8 @@ QuestTaskBox::Content QuestTaskBox::Choose() {
 
 std::string QuestTaskBox::Describe() const {
 	const QuestManager &quests = Quests();
-	// Every try of the daily challenge ends by its clock, and none is lost.
-	const bool isLost = shown.quest->isFailed && shown.quest->questType != QuestType::DAILY_CHALLENGE;
+	// The clock ends every run of a challenge, too, but what was reached there isn't lost.
+	const bool isLost = shown.quest->isFailed && shown.quest->questType == QuestType::WITH_TIME_LIMIT;
 	if(!shown.task)
 		return GetText(shown.quest->isSolved ? "QUEST_FINISHED" : isLost ? "START_QUEST_AGAIN"
 			: quests.MayStart(quests.GetDailyQuest()) ? "START_NEW_QUEST_OR_DAILY_CHALLENGE" : "START_NEW_QUEST");

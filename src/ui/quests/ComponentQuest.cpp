@@ -38,6 +38,7 @@ void ComponentQuest::Create(MenuBaseComponent *section, QuestData *quest, float 
 	scale = touchScale;
 	visualRank = Quests().ladder.dailyChallengeCurrentRank;
 	wasActive = questData->isActive;
+	advice = GetAdvice();
 	prizeX = width - (REWARD_WIDTH - spacer) / 2;
 	AddTasks();
 	if(questData->questType == QuestType::SUPER_TRADER_CHALLENGE)
@@ -99,6 +100,15 @@ static void AddSentence(std::string &text, const std::string &sentence) {
 	text += LocalizationManager::GetGap() + sentence;
 }
 
+// For whoever has a result already, until the day is over.
+std::string ComponentQuest::GetAdvice() const {
+	const QuestManager &quests = Quests();
+	if(questData->questType != QuestType::DAILY_CHALLENGE || quests.ladder.dailyChallengeBestScore <= 0
+			|| quests.GetSecondsToChallengeEnd() <= 0)
+		return "";
+	return GetText(quests.HasDailyTry() ? "YOUR_BEST_RESULT_COUNTS" : "GET_YOUR_PRICES_AFTER_TIME_IS_UP");
+}
+
 std::string ComponentQuest::GetDescription(const QuestTask &task) const {
 	std::string text = task.GetDescription();
 	if(!questData->hasTimeLimit)
@@ -111,9 +121,8 @@ std::string ComponentQuest::GetDescription(const QuestTask &task) const {
 	if(hasResult)
 		AddSentence(text, GetText("YOUR_BEST_RESULT") + GetNumberText(quests.ladder.dailyChallengeBestScore));
 	AddSentence(text, GetText("TIMELIMIT_5_MINUTES"));
-	if(hasResult && quests.GetSecondsToChallengeEnd() > 0)
-		text += "\n\n" + GetText(quests.dailyChallengeTryCount < QuestManager::DAILY_CHALLENGE_MAX_TRYS
-			? "YOUR_BEST_RESULT_COUNTS" : "GET_YOUR_PRICES_AFTER_TIME_IS_UP");
+	if(!advice.empty())
+		text += "\n\n" + advice;
 	if(!isDaily || visualRank > 0 || Achievements().GetStatueLevel() < 1)
 		return text;
 	text += "\n\n" + Fill(Fill(GetText("DAILY_CHALLENGE_GET_HONOR_POINTS"), "$NUMBER1", task.GetMaxAmmount()),
@@ -153,9 +162,10 @@ void ComponentQuest::UpdateTask(TaskLine &line, float seconds) {
 bool ComponentQuest::IsOutdated() const {
 	if(questData->questType != QuestType::DAILY_CHALLENGE)
 		return false;
-	return questData->isActive != wasActive || std::ranges::any_of(taskLines, [](const TaskLine &line) {
+	const bool hasClimbed = std::ranges::any_of(taskLines, [](const TaskLine &line) {
 		return line.fill >= 1 && line.firstGoal != line.task->GetMaxAmmount();
 	});
+	return hasClimbed || questData->isActive != wasActive || GetAdvice() != advice;
 }
 
 void ComponentQuest::Update(float seconds) {

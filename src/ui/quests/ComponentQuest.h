@@ -24,7 +24,8 @@ public:
 	void Show() override;
 	void Hide() override;
 
-	// A daily challenge changes its texts and prizes with each try and each goal reached. Then the card is made anew.
+	// A daily challenge changes its texts and prizes with each try, each goal reached, and the end of its day. Then the card
+	// is made anew.
 	bool IsOutdated() const;
 	// The quest is over, and the chest moves to the treasure room.
 	void HideChest() { isChestLeaving = true; }
@@ -61,6 +62,7 @@ private:
 
 	void AddTasks();
 	float AddTask(QuestTask &task, float y);
+	std::string GetAdvice() const;
 	std::string GetDescription(const QuestTask &task) const;
 	void UpdateTask(TaskLine &line, float seconds);
 
@@ -85,6 +87,7 @@ private:
 	// What the card was made for.
 	int visualRank = 0;
 	bool wasActive = false;
+	std::string advice;
 
 	// The middle of the reward column.
 	float prizeX = 0;
