@@ -16,7 +16,7 @@ struct Touch {
 };
 
 // What the player's fingers, mouse and back key did since the last frame, in world units. The window fills it, and so does
-// a script; only the touch dispatcher reads touches and mouse.
+// a script. Once the game is loaded, only the touch dispatcher reads single touches.
 class Input {
 public:
 	static Input &Get();
