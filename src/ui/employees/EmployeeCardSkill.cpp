@@ -38,6 +38,7 @@ void EmployeeCardSkill::Create(SceneObject *card, const std::shared_ptr<Employee
 	slot = slotNumber;
 	skill = employee->skills[static_cast<size_t>(slotNumber)];
 	visibleValue = skill->skillValue;
+	visiblePoints = skill->skillPoints;
 	column = SceneObject::Create("Skill");
 	column->SetParent(card);
 	column->SetPosition(place.x, place.y, 0);
@@ -45,9 +46,9 @@ void EmployeeCardSkill::Create(SceneObject *card, const std::shared_ptr<Employee
 	AddBar();
 	AddButton(scale, touchZ);
 	UpdateValue();
+	UpdatePrice();
+	UpdateCount();
 	UpdateBar();
-	// While the card opens it isn't updated, but seen.
-	Update(0);
 }
 
 static bool MakesUnicornFood(const Skill &skill) {

@@ -54,7 +54,7 @@ private:
 	Handle<SceneObject> priceText, priceIcon, plusText, plusIcon, maxText;
 	// Whole levels, and the part of the bar that is full.
 	float visibleValue = 0;
-	int visiblePoints = -1;
+	int visiblePoints = 0;
 	// The level badge grows for a moment.
 	float pulse = 1;
 	bool isGrowing = false;
