@@ -22,7 +22,7 @@ def unicorn(look, legs=(0, 0, 0, 0), lift=0, mood='awake', wind=0, head=0, right
     """seen from the side, looking left. legs: angles of the near front, near hind, far front and far hind leg"""
     a = Art(*UNICORN_SIZE)
     coat = lambda: a.lg(*look['coat'], a=(1, 0, 0, 1) if right else (0, 0, .8, 1))
-    pink, yellow, blue = look['mane']
+    front, middle, back = look['mane']
     a.e(92, 150, 56, 8, '#000', o=.2)
     if right:
         a.g('translate(%d 0) scale(-1 1)' % UNICORN_SIZE[0])
@@ -30,7 +30,7 @@ def unicorn(look, legs=(0, 0, 0, 0), lift=0, mood='awake', wind=0, head=0, right
     leg(a, 72, 112, legs[2], look['coat'][2], look['hoof'], 0)
     leg(a, 122, 112, legs[3], look['coat'][2], look['hoof'], 0)
     # tail
-    for colour, dy, w in ((blue, 0, 0), (yellow, 9, -2), (pink, 18, -4)):
+    for colour, dy, w in ((back, 0, 0), (middle, 9, -2), (front, 18, -4)):
         a.p('M128 %sC%s %s %s %s %s %sC%s %s %s %s 126 %sZ' % tuple(n(v) for v in (
             82 + dy * .4, 146 + w, 60 + dy - wind * .2, 166 + wind * .2, 78 + dy - wind * .4, 160 + w + wind * .3, 110 + dy - wind, 150, 104 + dy - wind * .6, 142, 106 + dy * .3, 98 + dy * .3)), colour, 5)
     # body
@@ -42,7 +42,7 @@ def unicorn(look, legs=(0, 0, 0, 0), lift=0, mood='awake', wind=0, head=0, right
     # neck and head
     a.g('translate(0 %s) rotate(%s 80 92)' % (n(abs(head) * .3), n(-head)))
     a.p('M56 66L98 76Q96 100 74 106Q58 100 56 66Z', coat())
-    for colour, dx in ((blue, 20), (yellow, 10), (pink, 0)):
+    for colour, dx in ((back, 20), (middle, 10), (front, 0)):
         a.p('M56 24C%s 16 %s 34 %s 52C%s 70 %s 84 %s 98C%s 90 %s 80 %s 70C62 54 60 40 56 24Z' % tuple(n(v) for v in (
             80 + dx, 92 + dx + wind * .3, 88 + dx + wind * .4, 86 + dx + wind * .6, 94 + dx + wind * .7, 90 + dx + wind * .8, 80 + dx, 76 + dx, 74)), colour, 5)
     a.p('M42 30L30 -2Q44 8 54 26Z', a.lg(*look['horn']), 5)
@@ -69,7 +69,7 @@ def unicorn(look, legs=(0, 0, 0, 0), lift=0, mood='awake', wind=0, head=0, right
         a.p('M17 86Q23 82 29 86', 'none', 3.6)
         a.p('M60 44Q52 56 60 60Q68 58 60 44Z', '#7fd3f2', 3.4)
     a.e(54, 72, 7, 4.6, '#ff8fa8', o=.6)
-    a.p('M54 28C40 22 32 30 34 44C42 44 52 40 60 30Z', pink, 5)
+    a.p('M54 28C40 22 32 30 34 44C42 44 52 40 60 30Z', front, 5)
     a.end()
     if mood == 'glad':
         for x, y, r in ((138, 40, 9), (118, 22, 6)):
