@@ -84,9 +84,11 @@ TEST_F(ShopMenu, EachSpecialOfferSellsWhatItsPriceIsFor) {
 			continue;
 		Offers().AddSpecialOffer(static_cast<UniqueOfferType>(type));
 		OpenShop(900);
-		EXPECT_FALSE(FindText("Undefined")) << "offer " << type;
+		EXPECT_FALSE(FindText("Undefined")) << "a text of offer " << type << " is missing";
+		const std::string button = Fill(GetText("BUY_AT_PRICE"), "$PRICE", "");
+		ASSERT_TRUE(FindText(button)) << "MenuComponentSpecialOffer.cpp has no box for offer " << type;
 		probe.heard = {};
-		Tap(Fill(GetText("BUY_AT_PRICE"), "$PRICE", ""));
+		Tap(button);
 		// The goods come with the event after the one that asks for the payment.
 		const auto product = std::ranges::find_if(IAPManager::productList, [&](const IAPManager::ProductInfo &info) {
 			return static_cast<int>(info.grantEvent) == static_cast<int>(probe.heard.eventType) + 1
