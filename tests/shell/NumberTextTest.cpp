@@ -1,4 +1,3 @@
-
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Placeholders.h"

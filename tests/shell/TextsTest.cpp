@@ -45,14 +45,14 @@ static std::multiset<std::string> PlaceholdersOf(const std::string &text) {
 
 // Everything in capitals on a line that asks for a text. Keys that are put together show up with their beginning.
 static std::set<std::string> KeysInCode() {
-	static const std::regex ASKS("\\b(Get)?Text(Inside)?\\("), KEY("\"([A-Z][A-Z0-9_]+)\"");
+	static const std::regex ASKS("\\bGetText(Inside)?\\("), KEY("\"([A-Z][A-Z0-9_]+)\"");
 	std::set<std::string> keys;
 	for(const auto &entry : std::filesystem::recursive_directory_iterator(SOURCE_FOLDER)) {
 		if(entry.path().extension() != ".cpp")
 			continue;
 		std::ifstream file(entry.path());
 		for(std::string line; std::getline(file, line);)
-			if(std::regex_search(line, ASKS) && line.find("Settings::") == std::string::npos)
+			if(std::regex_search(line, ASKS))
 				for(std::sregex_iterator match(line.begin(), line.end(), KEY), end; match != end; ++match)
 					keys.insert((*match)[1]);
 	}
