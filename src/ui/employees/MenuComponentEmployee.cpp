@@ -16,7 +16,6 @@
 #include "ui/employees/ComponentAvailableNow.h"
 #include "ui/employees/ComponentAvailableSoon.h"
 #include "ui/employees/ComponentEmployee.h"
-#include "ui/toolkit/BaseMenu.h"
 #include "ui/toolkit/InfoTouchText.h"
 
 #include <algorithm>
