@@ -137,13 +137,13 @@ TEST_F(BuildingSections, ADonationTakesWhatTheButtonSays) {
 	BuildingData *statue = Build(BuildingType::STATUE, 1);
 	achievements.PlaceStatue();
 	Open(statue);
-	ASSERT_TRUE(shows("Costs: 1,000 gold"));
+	ASSERT_TRUE(shows("Cost: 1,000 gold"));
 	Player().gold = 11'000;
 	// The tenth one reaches the target, and the next one is dearer, whatever the bar still counts.
 	for(int i = 0; i < 10; ++i)
 		donate();
 	EXPECT_EQ(Player().gold, 1'000);
-	EXPECT_TRUE(shows("Costs: 1,100 gold"));
+	EXPECT_TRUE(shows("Cost: 1,100 gold"));
 	donate();
 	EXPECT_EQ(Player().gold, 1'000);
 	EXPECT_EQ(statue->levelXP, 20);
