@@ -161,6 +161,7 @@ void GameManager::Update(float seconds) {
 
 	CloseRequestedBuildingMenu();
 	OpenRequestedScreens(seconds);
+	SaveNowAndThen();
 	if(Input::Get().Back())
 		screens->OnBackKey();
 	if(!firstLoop && serverConfig->authStatus == 0 && playerData->cityLevel > 3
@@ -250,10 +251,18 @@ void GameManager::NoticeAbsence(int64_t shortest) {
 		missedTicks += away;
 }
 
-// The chosen heroes' cards fly away first.
 void GameManager::CatchUp() {
-	if(missedTicks >= Clock::TICKS_PER_SECOND && !IsPaused() && !IsOpen(ScreenKind::HERO_SELECT))
+	if(missedTicks >= Clock::TICKS_PER_SECOND && !IsPaused() && screens->MayOpen(ScreenKind::WELCOME_BACK))
 		StartOfflineSimulation(static_cast<float>(std::exchange(missedTicks, 0) / Clock::TICKS_PER_SECOND));
+}
+
+// Not during a choice of heroes, which doesn't come back with a save: its energy would be lost. Nor under a finger, which
+// might feel it.
+void GameManager::SaveNowAndThen() {
+	const double played = playerData->sessionPlayTime - playerData->lastAutosaveUsedGameTime;
+	const float pause = AUTOSAVE_INTERVAL * (playerData->requestFasterAutosaveOnCityTab ? 0.25f : 1);
+	if(played >= pause && IsCityTabActive() && !IsPaused() && !Input::Get().IsHeld())
+		SaveGame().Save(SaveGame::AUTOSAVE);
 }
 
 // Keeps the game for the next start, or forgets it where the player wants the tutorial back.

@@ -358,6 +358,7 @@ private:
 	void OpenRequestedScreens(float seconds);
 	void NoticeAbsence(int64_t shortest);
 	void CatchUp();
+	void SaveNowAndThen();
 	bool OpenNextTreasure();
 
 	int waitingForFade = 0;

@@ -3,7 +3,6 @@
 #include "buildings/BuildingManager.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Approach.h"
-#include "engine/Input.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
@@ -12,7 +11,6 @@
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
-#include "shell/SaveGame.h"
 #include "shell/Screens.h"
 #include "shell/SoundManager.h"
 #include "town/CityMapManager.h"
@@ -110,15 +108,6 @@ void BottomBarManager::ShowTown(bool isShown) {
 	game.SetHeroSelectOverlayVisible(isShown);
 }
 
-// Not under a finger, which might feel it.
-void BottomBarManager::SaveNowAndThen() {
-	const PlayerData &player = Player();
-	const float played = player.sessionPlayTime - player.lastAutosaveUsedGameTime;
-	const float pause = GameManager::AUTOSAVE_INTERVAL * (player.requestFasterAutosaveOnCityTab ? 0.25f : 1);
-	if(played >= pause && !Input::Get().IsHeld())
-		SaveGame().Save(SaveGame::AUTOSAVE);
-}
-
 void BottomBarManager::SwitchTab(int tab) {
 	GameManager &game = Game();
 	for(int i = 0; i < BOTTOM_BAR_COUNT; ++i)
@@ -149,9 +138,6 @@ void BottomBarManager::Update(float seconds) {
 	Behaviour::Update(seconds);
 	if(!bottomBarHolder || Game().isLoading)
 		return;
-	// A choice of heroes doesn't come back with a save, and its energy would be lost.
-	if(Game().IsCityTabActive() && !Game().IsPaused())
-		SaveNowAndThen();
 	bool isMoving = false;
 	if(!tabSwitchDone) {
 		tabSwitchDone = true;

@@ -45,7 +45,6 @@ private:
 	void CloseMenu(int tab);
 	void OpenMenu(int tab);
 	void ShowTown(bool isShown);
-	void SaveNowAndThen();
 	int TabAt(float x) const;
 	void PlaceTabs();
 
