@@ -306,13 +306,15 @@ void Building::SelectBuilding() {
 	Game().UpdateOrCreateBuildingMenu(buildingData.get(), true);
 }
 
-void Building::SelectGold(bool mayOpenMenu) {
+void Building::SelectGold() {
 	if(HasSpecialActivate())
 		StartSpecialAction();
 	else if(buildingData->cachedGold > 0)
 		StartGoldTransfer();
-	else if(mayOpenMenu && buildingWarning && buildingWarning->IsShown())
-		SelectBuilding();
+}
+
+bool Building::HasWarningAt(float x, float y) const {
+	return buildingWarning && buildingWarning->IsMeant(x, y);
 }
 
 // --- The story's pointing hand

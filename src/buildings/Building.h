@@ -53,8 +53,10 @@ public:
 	// The resting finger has already had its effect; the tap that ends it has none.
 	bool HasLongPressTriggered() const { return onLongPressTriggered; }
 	void SelectBuilding();
-	// A tap on the tile above. Where only a warning sign waits, it may open the menu.
-	void SelectGold(bool mayOpenMenu);
+	// A tap on the tile above.
+	void SelectGold();
+	// Whether a tap at this place of the map means the warning sign.
+	bool HasWarningAt(float x, float y) const;
 	void AddTutorialPointer(float offsetY);
 	void RemoveTutorialPointer();
 

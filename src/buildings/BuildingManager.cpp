@@ -212,8 +212,9 @@ void BuildingManager::RemoveUnicornFood() {
 void BuildingManager::AddSpecialEventButton(BuildingData *building, SpecialFunction *special) {
 	if(!building->building)
 		return;
-	if(buildingSpecialActivate && buildingSpecialActivate->building)
-		buildingSpecialActivate->building->CancelSpecialAction();
+	// The building's own goes on waiting for its tap.
+	if(buildingSpecialActivate.get() != building)
+		RemoveSpecialEventButton();
 	building->building->CreateBuildingSpecialActivate(special);
 	buildingSpecialActivate = Share(building);
 }

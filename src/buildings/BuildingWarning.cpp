@@ -19,6 +19,10 @@ static const TemplateOf<BuildingWarning> TEMPLATE(PrefabFactory::BUILDING_WARNIN
 static constexpr float SCALE_SPEED = 4;
 // Where it makes room for the number of waiting gold.
 static constexpr float BESIDE_GOLD = -110, SLIDE_SPEED = 400;
+static constexpr float HEIGHT = 32;
+static constexpr float REACH_OF_A_FINGER = 64;
+// Until then a tap still means the gold or the event that was there.
+static constexpr float SECONDS_TO_BE_SEEN = 0.5f;
 static constexpr int LAST_TUTORIAL_LEVEL = 4;
 
 void BuildingWarning::Create(Building *parent) {
@@ -47,6 +51,11 @@ bool BuildingWarning::MayShow() const {
 		&& Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_INVITE_MORE_HEROES);
 }
 
+bool BuildingWarning::IsMeant(float x, float y) const {
+	const Vector3 &place = object->Position();
+	return secondsInPlace >= SECONDS_TO_BE_SEEN && std::hypot(x - place.x, y - place.y - HEIGHT) < REACH_OF_A_FINGER;
+}
+
 void BuildingWarning::Update(float seconds) {
 	Behaviour::Update(seconds);
 	if(!parentBuilding)
@@ -56,5 +65,6 @@ void BuildingWarning::Update(float seconds) {
 	warningScale = Approach(warningScale, target, SCALE_SPEED * seconds);
 	warning->SetScale(warningScale, warningScale, 1);
 	aside = Approach(aside, parentBuilding->buildingData->cachedGold > 0 ? BESIDE_GOLD : 0, SLIDE_SPEED * seconds);
-	warning->SetPosition(aside, 32 + 16 * std::sin(2.5f * animationT), 0);
+	warning->SetPosition(aside, HEIGHT + 16 * std::sin(2.5f * animationT), 0);
+	secondsInPlace = warningScale > 0 && warningScale == target && aside == 0 ? secondsInPlace + seconds : 0;
 }

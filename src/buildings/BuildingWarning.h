@@ -12,7 +12,8 @@ public:
 	// 0 none, 1 little stock, 2 empty.
 	void SetWarningLevel(int level);
 	void SetVisible(bool visible);
-	bool IsShown() const { return warningScale > 0; }
+	// Whether a tap at this place of the map means the sign.
+	bool IsMeant(float x, float y) const;
 	void Update(float seconds) override;
 
 private:
@@ -25,4 +26,5 @@ private:
 	int warnLevel = -1;
 	float warningScale = 0;
 	float warningTargetScale = 0;
+	float secondsInPlace = 0;
 };

@@ -1,6 +1,5 @@
 #include "buildings/SpecialFunction.h"
 
-#include "buildings/Building.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/InventoryItemData.h"
@@ -54,9 +53,7 @@ void SpecialFunction::OnActivate() {
 	BuildingData *building = parent->buildingData;
 	if(!IsEvent() || building->GetModifiedSpecialCooldown() > 0)
 		return;
-	// Called up already, it goes on waiting for its tap.
-	if(!building->building || !building->building->HasSpecialActivate())
-		Buildings().AddSpecialEventButton(building, this);
+	Buildings().AddSpecialEventButton(building, this);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_BUILDING_MENU, building);
 }
 

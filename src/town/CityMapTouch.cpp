@@ -178,7 +178,10 @@ void CityMapManager::ClickStreet(float x, float y) {
 		if(building && !building->HasLongPressTriggered()) {
 			if(building->buildingData.get() != buildings.GetBuildingSpecialActivate())
 				buildings.RemoveSpecialEventButton();
-			building->SelectGold(!Heroes().FindNpcByPosition(x, y));
+			if(building->HasWarningAt(x, y) && !Heroes().FindNpcByPosition(x, y))
+				building->SelectBuilding();
+			else
+				building->SelectGold();
 			building->OnTouchStop();
 		}
 	} else if(HeroData *hero = Heroes().FindHeroByPosition(x, y))
