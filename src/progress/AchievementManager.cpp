@@ -75,9 +75,10 @@ void AchievementManager::PostLoadGame() {
 	CountCollected();
 	UpdateAchievementRewards();
 	// Some may wait since the last time.
-	for(const std::shared_ptr<AchievementData> &achievement : achievementList)
-		if(achievement->achieved && !achievement->collected && achievement->statueLevel <= statueLevel)
-			SetStatueWarning(2);
+	if(std::ranges::any_of(achievementList, [&](const std::shared_ptr<AchievementData> &achievement) {
+			return achievement->achieved && !achievement->collected && achievement->statueLevel <= statueLevel;
+		}))
+		SetStatueWarning(2);
 }
 
 void AchievementManager::OnEventReceived(const GameEvent &event) {

@@ -79,3 +79,21 @@ TEST(WrongClock, EndsNothingInItsFirstMinute) {
 	const TreasureData &chest = *Player().treasureRoom->GetTreasure(0);
 	EXPECT_GT(chest.GetSecondsToOpen(), 2600);
 }
+
+// Somebody who only ever looks in gets his chest, too.
+TEST(WrongClock, IsMendedInShortVisits) {
+	GameRun run;
+	run.Start("", "en");
+	BuildFullTown();
+	const int64_t right = GameManager::Now();
+	Clock::Set(right + 400 * ONE_DAY);
+	OpenAChest();
+	Clock::Set(right);
+	for(int visits = 0; visits < 3; ++visits) {
+		run.Run(25);
+		run.Quit();
+		run.Start("", "en");
+	}
+	Clock::Set(right + ONE_DAY);
+	EXPECT_LT(Player().treasureRoom->GetTreasure(0)->GetSecondsToOpen(), 1);
+}
