@@ -230,7 +230,8 @@ void PlayerData::PostLoadGame() {
 			*stamp = GameManager::Now();
 }
 
-// The unicorn goes on where it was. One that stood waiting for a choice that is gone now trots home.
+// The unicorn goes on where it was. One that stood waiting for a choice that is gone now trots home; one that was just being
+// sent is sent again.
 void PlayerData::GiveBackUnicorn() {
 	Unicorn *unicorn = GetUnicorn();
 	if(!unicorn)
@@ -242,9 +243,12 @@ void PlayerData::GiveBackUnicorn() {
 	unicorn->accelaratingTimer = unicornAccelaratingTimer;
 	unicorn->fetching = unicornFetching;
 	unicorn->currentPosition.x = uniconCurrentPosition.x;
-	if(unicorn->waitingForPlayerSelection && !unicorn->fetching && !unicorn->returning && !unicorn->accelarating) {
+	if(unicorn->fetching || unicorn->returning || unicorn->accelarating)
+		return;
+	if(unicorn->waitingForPlayerSelection) {
 		unicorn->returning = true;
 		unicorn->waitingForPlayerSelection = false;
 		unicornAvailable = true;
-	}
+	} else if(!unicornAvailable)
+		unicornReachedHerosTrigger = true;
 }

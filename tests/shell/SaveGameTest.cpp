@@ -6,6 +6,7 @@
 #include "platform/ChannelGlue.h"
 #include "platform/LocalChannel.h"
 #include "shell/Game.h"
+#include "shell/GameEventManager.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "shell/Screens.h"
@@ -186,6 +187,16 @@ TEST_F(SaveGames, ComeByThemselves) {
 	run.Kill();
 	run.Start("Ida", "en");
 	EXPECT_EQ(Player().unicornFood, 7);
+}
+
+// Whoever leaves right after he has sent the unicorn may still choose his heroes.
+TEST_F(SaveGames, SendTheUnicornAgain) {
+	GameEventManager::SendEvent(EventType::GAME_EVENT_UNICORN_CHECK_GET_HEROES);
+	run.Run(0.2);
+	run.Quit();
+	run.Start("Ida", "en");
+	run.Run(6);
+	EXPECT_TRUE(Game().IsOpen(ScreenKind::HERO_SELECT));
 }
 
 // One notice, and no more until a save has worked.
