@@ -30,7 +30,6 @@ static constexpr const char *CURRENT_SAVEGAME_VERSION = "7";
 static constexpr const char *CURRENT_SLOT = "current_savegame_slot";
 // The autosave steps through slots 0, 2 and 4.
 static constexpr int SLOT_STEP = 2, SLOT_ROUND = 6;
-static constexpr float SECONDS_BETWEEN_AUTOSAVES = 3;
 // A longer first line is no version: the oldest files begin with the buildings.
 static constexpr size_t LONGEST_VERSION = 10;
 
@@ -140,8 +139,7 @@ bool SaveGame::Save(int slot, bool forcePushSavegame) {
 	PlayerData &player = Player();
 	int target = slot;
 	if(slot == AUTOSAVE) {
-		if(!forcePushSavegame && (game.isLoading || player.totalCityXPLong == 0
-				|| player.sessionPlayTime - player.lastAutosaveUsedGameTime < SECONDS_BETWEEN_AUTOSAVES))
+		if(!forcePushSavegame && (game.isLoading || player.totalCityXPLong == 0))
 			return false;
 		player.lastAutosaveUsedGameTime = player.sessionPlayTime;
 		player.lastSavegameTime = GameManager::Now();

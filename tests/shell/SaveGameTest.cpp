@@ -189,6 +189,16 @@ TEST_F(SaveGames, ComeByThemselves) {
 	EXPECT_EQ(Player().unicornFood, 7);
 }
 
+// Also what was done right after the last save.
+TEST_F(SaveGames, KeepAllWhenThePlayerLeaves) {
+	SaveGame().Save(SaveGame::AUTOSAVE, true);
+	Player().unicornFood = 7;
+	run.Run(1);
+	run.Quit();
+	run.Start("Ida", "en");
+	EXPECT_EQ(Player().unicornFood, 7);
+}
+
 // Whoever leaves right after he has sent the unicorn may still choose his heroes.
 TEST_F(SaveGames, SendTheUnicornAgain) {
 	GameEventManager::SendEvent(EventType::GAME_EVENT_UNICORN_CHECK_GET_HEROES);
