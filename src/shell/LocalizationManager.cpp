@@ -156,5 +156,5 @@ std::string LocalizationManager::GetCount(int number, std::string_view key) {
 }
 
 std::string LocalizationManager::GetConnector() {
-	return CurrentLanguageID() == RUSSIAN ? " и " : " & ";
+	return CurrentLanguageID() == RUSSIAN ? " и " : IsChinese() ? "和" : " & ";
 }

@@ -73,12 +73,9 @@ void MenuComponentInventory::SlotAdded() {
 }
 
 std::string MenuComponentInventory::GetInventoryLocationText() const {
-	const char *word = IsDungeon() ? "DUNGEON_SLOTS" : "INVENTORY_SLOTS";
-	const std::string slots = LocalizationManager::GetCount(buildingData->inventorySlotsSize, word);
-	const std::string goods = buildingData->behavior->GetInventoryUseDescription();
-	return IsDungeon()
-		? GetText("YOUR_DUNGEON") + LocalizationManager::GetColon() + slots + LocalizationManager::GetGap() + goods
-		: Fill(Fill(GetText("INVENTORY_SLOTS_AND_GOODS"), "$NUMBER", slots), "$NAME", goods);
+	const std::string slots = LocalizationManager::GetCount(buildingData->inventorySlotsSize, "INVENTORY_SLOTS");
+	return Fill(Fill(GetText(IsDungeon() ? "YOUR_DUNGEON" : "INVENTORY_SLOTS_AND_GOODS"), "$NUMBER", slots), "$NAME",
+		buildingData->behavior->GetInventoryUseDescription());
 }
 
 // Goods for sale come before blessings, monsters and loot; within the goods the first kinds are worth most here.
