@@ -8,7 +8,7 @@
 #include "employees/Skills.h"
 #include "shell/Game.h"
 #include "shell/LocalizationManager.h"
-#include "shell/NumberText.h"
+#include "shell/Placeholders.h"
 
 #include <algorithm>
 #include <iterator>
@@ -112,10 +112,13 @@ static std::string Line(const char *key, float value) {
 }
 
 std::string InventoryItemData::GetItemName() const {
-	std::string name = GetText(GetItemConstants(AsFresh(inventoryItem)).key);
-	if(isReady && inventoryItem != InventoryItem::UNICORN_FOOD)
-		name = LocalizationManager::WithLevel(name, level);
-	return stackSize > 1 ? LocalizationManager::WithCount(name, stackSize) : name;
+	const std::string &name = GetText(GetItemConstants(AsFresh(inventoryItem)).key);
+	const bool hasLevel = isReady && inventoryItem != InventoryItem::UNICORN_FOOD;
+	if(stackSize <= 1)
+		return hasLevel ? LocalizationManager::WithLevel(name, level) : name;
+	if(!hasLevel)
+		return LocalizationManager::WithCount(name, stackSize);
+	return Fill(Fill(Fill(GetText("NAME_COUNT_AND_LEVEL"), "$NUMBER1", stackSize), "$NUMBER2", level), "$NAME", name);
 }
 
 std::string InventoryItemData::GetItemDescription() const {

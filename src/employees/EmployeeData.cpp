@@ -221,9 +221,8 @@ std::string EmployeeData::GetSkillRangeAsText(int skillSlot) const {
 
 std::string EmployeeData::GetSkillNameWithLevels(const Skill &skill) const {
 	const auto [lower, upper] = GetItemLevels(skill);
-	const std::string name = skill.GetSkillName(this) + (lower == upper ? "" : LocalizationManager::GetGap());
 	const std::string levels = (lower == upper ? "" : std::to_string(lower) + " - ") + std::to_string(upper);
-	return Fill(Fill(GetText("SKILL_AND_LEVELS"), "$NUMBER", levels), "$NAME", name);
+	return Fill(Fill(GetText("SKILL_AND_LEVELS"), "$NUMBER", levels), "$NAME", skill.GetSkillName(this));
 }
 
 // --- Texts

@@ -9,6 +9,7 @@
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Offer.h"
+#include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
@@ -70,6 +71,15 @@ static const OfferLook *LookOf(const Offer &offer) {
 	return look == std::end(LOOKS) ? nullptr : &*look;
 }
 
+static std::string AmountText(Amount amount, int size) {
+	switch(amount) {
+		case Amount::TIMES: return Fill(GetText("TIMES"), "$NUMBER", size);
+		case Amount::MINUTES: return GetNumberText(size) + ":00";
+		case Amount::CHEST: return GetText("CHEST_OPEN_INSTANT");
+		default: return GetNumberText(size);
+	}
+}
+
 static SceneObject *AddLine(SceneObject *parent, const std::string &text, Vector3 place, float fontSize, float width,
 		Color face = {1, 1, 1, 1}) {
 	return Elements::AddText(parent, text, place,
@@ -122,12 +132,9 @@ void ItemOffers::AddOffer() {
 		const bool isHighlighted = offer->isSpecialOffer || (offer->offerPrice <= 0 && offer->adOfferPool == 0);
 		AddLine(offerFace, headerString, {0, HEIGHT / 2 - 44, -0.3f}, isHighlighted ? 32 : 30, LINE_WIDTH,
 			{1, 1, isHighlighted ? 0.75f : 1, 1});
-		const std::string number = GetNumberText(offer->offerSize);
 		const bool isChest = look->amount == Amount::CHEST;
-		const std::string amount = isChest ? GetText("CHEST_OPEN_INSTANT")
-			: number + (look->amount == Amount::TIMES ? "x" : look->amount == Amount::MINUTES ? ":00" : "");
-		AddLine(offerFace, amount, {0, BUTTON_HEIGHT + (isChest ? 3 : 4) * SPACER - HEIGHT / 2, -0.3f}, isChest ? 28 : 36,
-			LINE_WIDTH);
+		AddLine(offerFace, AmountText(look->amount, offer->offerSize),
+			{0, BUTTON_HEIGHT + (isChest ? 3 : 4) * SPACER - HEIGHT / 2, -0.3f}, isChest ? 28 : 36, LINE_WIDTH);
 	}
 	if(offer->isSpecialOffer)
 		AddDiscountBadge();

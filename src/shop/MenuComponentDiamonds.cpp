@@ -6,7 +6,7 @@
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
-#include "shell/NumberText.h"
+#include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shop/ItemDiamondsSale.h"
@@ -72,7 +72,7 @@ void MenuComponentDiamonds::OnObjectClicked(SceneObject *object) {
 		return;
 	const Vector3 place = object->WorldPosition();
 	PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)->Create(
-		GetNumberText(tile->GetAmount()) + " " + LocalizationManager::GetTextInside("DIAMONDS"),
+		Fill(GetText("NUMBER_OF_DIAMONDS"), "$NUMBER", tile->GetAmount()),
 		GetText("DIAMONDS_SHOP_DESCRIPTION"), place.x + ItemDiamondsSale::WIDTH / 2 * scale,
 		place.y + ItemDiamondsSale::HEIGHT / 2 * scale, InfoTouchText::FRONT);
 }

@@ -12,7 +12,6 @@
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
-#include "shell/NumberText.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -104,7 +103,7 @@ void LevelUpScreen::AddRewards() {
 	gift->Create(ITEM, ITEM, diamonds, 1, false, NO_TOUCH);
 	AddCard(gift, REWARDS, ITEM_BORDER, [this](float x, float y) {
 		const bool knowsChests = Player().cityLevel >= QuestManager::MIN_LEVEL;
-		ShowInfo(GetNumberText(diamonds) + " " + LocalizationManager::GetTextInside("DIAMONDS"),
+		ShowInfo(Fill(GetText("NUMBER_OF_DIAMONDS"), "$NUMBER", diamonds),
 			knowsChests ? "DIAMONDS_SHOP_DESCRIPTION" : "DIAMONDS_SHOP_DESCRIPTION_PRE_LEVEL_4", x, y);
 	});
 	const Handle<ItemUnicornPower> power = PrefabFactory::Create<ItemUnicornPower>(PrefabFactory::ITEM_UNICORN_POWER);

@@ -239,7 +239,7 @@ void ComponentQuest::AddSuperTraderAward() {
 	Elements::AddSprite(object, improvements > 0 ? "GFX/HUD/supertrader_improvement_192" : "GFX/HUD/supertrader_choice_192",
 		{prizeX, 0, 0});
 	if(improvements > 0)
-		Elements::AddText(object, "x" + std::to_string(improvements), {prizeX, FOOTER, -0.1f},
+		Elements::AddText(object, Fill(GetText("TIMES"), "$NUMBER", improvements), {prizeX, FOOTER, -0.1f},
 			{.size = 42, .alignment = TextAlignment::CENTER});
 	height = std::max(height, AWARD_PICTURE);
 }
