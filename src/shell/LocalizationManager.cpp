@@ -108,10 +108,6 @@ const char *LocalizationManager::GetColon() {
 	return IsChinese() ? "：" : ": ";
 }
 
-const char *LocalizationManager::GetComma() {
-	return IsChinese() ? "，" : ", ";
-}
-
 const char *LocalizationManager::GetGap() {
 	return IsChinese() ? "" : " ";
 }

@@ -31,9 +31,8 @@ public:
 	static bool IsChinese();
 	// Joins two phrases in the sense of "and".
 	static std::string GetConnector();
-	// The marks between texts that are put together: "Costs: 20", "Tilda, level 3", "Quests (2/3)".
+	// The marks between texts that are put together: "Costs: 20", "Quests (2/3)".
 	static const char *GetColon();
-	static const char *GetComma();
 	// The blank between words or sentences, where Chinese has none.
 	static const char *GetGap();
 	static std::string InBrackets(const std::string &note);

@@ -9,6 +9,7 @@
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
+#include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SoundManager.h"
@@ -96,9 +97,8 @@ void BuildingCard::Dispose() {
 // --- What it says
 
 std::string BuildingCard::GetBonusNote(int bonus) const {
-	return LocalizationManager::InBrackets(LocalizationManager::GetTextInside("LEVEL") + " "
-		+ std::to_string(buildingData->level) + LocalizationManager::GetComma()
-		+ LocalizationManager::GetTextInside("EMPLOYEE_ROYAL_BONUS") + " " + std::to_string(bonus) + "%");
+	return LocalizationManager::GetGap()
+		+ Fill(Fill(GetText("BUILDING_BONUS"), "$NUMBER1", buildingData->level), "$NUMBER2", bonus);
 }
 
 std::string BuildingCard::GetDetails() const {
