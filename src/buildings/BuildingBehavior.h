@@ -31,7 +31,7 @@ public:
 	virtual int GetBestItemPosition(HeroData *) { return -1; }
 	// How much the building attracts him.
 	virtual float GetValueForHero(HeroData *hero);
-	virtual std::string GetInventoryUseDescription() const;
+	std::string GetInventoryUseDescription() const;
 	// He was turned away at a full building, or found nothing inside.
 	virtual void SetNegativeEffect(HeroData *, bool) {}
 

@@ -14,7 +14,6 @@
 #include "progress/QuestManager.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "town/HeroData.h"
@@ -55,10 +54,6 @@ float BuildingBehaviorDungeon::GetValueForHero(HeroData *hero) {
 			|| Tutorial().GetCurrentTutorialEvent() == TutorialEvent::TUTORIAL_BUILD_POTION_SHOP)
 		return 0;
 	return hero->GetNeed(HeroNeed::MONSTER);
-}
-
-std::string BuildingBehaviorDungeon::GetInventoryUseDescription() const {
-	return GetText("FOR_MONSTER") + LocalizationManager::GetConnector() + GetText("AND_LOOT");
 }
 
 void BuildingBehaviorDungeon::SetNegativeEffect(HeroData *hero, bool fullDungeon) {

@@ -18,7 +18,6 @@ public:
 	// Also chooses monster and loot for the hero.
 	int GetBestItemPosition(HeroData *hero) override;
 	float GetValueForHero(HeroData *hero) override;
-	std::string GetInventoryUseDescription() const override;
 	void SetNegativeEffect(HeroData *hero, bool fullDungeon) override;
 
 private:

@@ -54,7 +54,7 @@ struct BuildingTypeRow {
 	Emote (*wish)(HeroData *) = nullptr;
 	// The dungeons that it fills, as bits like those of automoveFlags.
 	int dungeons = 0;
-	// What is made here, as the inventory section says it.
+	// What is made or kept here, as the inventory section says it.
 	const char *goods = "";
 	// The cards of those who work here, and their place in lists of people.
 	uint32_t cardColor = 0;

@@ -75,7 +75,7 @@ static BuildingTypeRow Dungeon(BuildingType type, const char *name, const char *
 		float firstXP, float secondXP, SpecialRow second, SpecialRow fourth) {
 	return {
 		.type = type, .name = name, .group = DUNGEON, .makeBehavior = Make<BuildingBehaviorDungeon>,
-		.needs = {HeroNeed::MONSTER}, .wish = [](HeroData *) { return Emote::NEED_FIGHT; },
+		.needs = {HeroNeed::MONSTER}, .wish = [](HeroData *) { return Emote::NEED_FIGHT; }, .goods = "FOR_MONSTERS_AND_LOOT",
 		.gfxFileName = picture, .minLevel = minLevel, .priceFactor = priceFactor, .serviceTime = 2,
 		.menu = {MenuElement::INFO_HEADER, MenuElement::CUSTOMERS, MenuElement::INVENTORY, MenuElement::MONSTER_SELECT,
 			MenuElement::LOOT_SELECT, MenuElement::SPECIAL},

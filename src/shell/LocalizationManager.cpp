@@ -150,7 +150,3 @@ std::string LocalizationManager::GetCount(int number, std::string_view key) {
 		word.erase(0, word.find('|') + 1);
 	return std::to_string(number) + " " + word.substr(0, word.find('|'));
 }
-
-std::string LocalizationManager::GetConnector() {
-	return CurrentLanguageID() == RUSSIAN ? " и " : IsChinese() ? "和" : " & ";
-}

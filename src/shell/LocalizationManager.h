@@ -29,8 +29,6 @@ public:
 	static void SetLanguageID(int id);
 	static const std::string &GetLanguageStringByID(int id);
 	static bool IsChinese();
-	// Joins two phrases in the sense of "and".
-	static std::string GetConnector();
 	// The marks between texts that are put together: "Costs: 20", "Quests (2/3)".
 	static const char *GetColon();
 	// The blank between words or sentences, where Chinese has none.

@@ -9,6 +9,7 @@
 #include "progress/QuestTask.h"
 #include "shell/Game.h"
 #include "shell/LocalizationManager.h"
+#include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "town/HeroData.h"
@@ -123,7 +124,7 @@ Color HeroNeedBar::AddNeed(HeroData *hero, HeroNeed need, float x, float size) {
 		badge->object->SetParent(object);
 		badge->object->SetPosition(x + size - 4, size - 4, -0.3f);
 	} else if(icon.count > 0)
-		Elements::AddText(object, std::to_string(icon.count) + "x", {x + 4, size - 14, -0.3f},
+		Elements::AddText(object, Fill(GetText("TIMES"), "$NUMBER", icon.count), {x + 4, size - 14, -0.3f},
 			{.size = LocalizationManager::IsChinese() ? 23.f : 26.f,
 				.face = isWeak ? Color{0.8f, 0.8f, 0.8f, 1} : Color{1, 1, 1, 1}});
 	if(icon.glows && !isWeak && !isGivenUp) {
