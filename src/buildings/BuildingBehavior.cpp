@@ -9,7 +9,6 @@
 #include "employees/Skill.h"
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
-#include "progress/TreasureData.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"

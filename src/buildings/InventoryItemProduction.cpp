@@ -7,7 +7,6 @@
 #include "employees/Skill.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
-#include "progress/TreasureData.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/PlayerData.h"

@@ -24,7 +24,6 @@ public:
 	const std::vector<Touch> &Touches() const { return touches; }
 	// The mouse counts only in frames without touches.
 	Vector2 MousePlace() const { return mouse; }
-	bool MouseDown() const { return mouseDown; }
 	// By a finger or the mouse.
 	bool IsHeld() const { return mouseDown || !touches.empty(); }
 	// The left button went down or up in this frame.

@@ -9,7 +9,6 @@
 #include "platform/ChannelGlue.h"
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
-#include "progress/TreasureData.h"
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"

@@ -1,7 +1,6 @@
 #include "shell/PrefabFactory.h"
 
 #include "engine/Templates.h"
-#include "engine/Text.h"
 #include "shell/LocalizationManager.h"
 
 // The text templates, and their variants in the fonts of other languages.

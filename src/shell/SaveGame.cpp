@@ -6,7 +6,6 @@
 #include "engine/Folders.h"
 #include "engine/Log.h"
 #include "engine/Preferences.h"
-#include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"
 #include "progress/QuestManager.h"
 #include "progress/TreasureData.h"
@@ -19,7 +18,6 @@
 #include "town/HeroManager.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
-#include "ui/hud/HUDManager.h"
 
 #include <array>
 #include <filesystem>

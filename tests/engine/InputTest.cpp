@@ -36,10 +36,10 @@ TEST(Input, AFastClickIsDownAndUp) {
 	input.PressMouse(false);
 	input.MoveMouse({70, 80});
 	input.BeginFrame();
-	EXPECT_TRUE(input.MousePressed() && input.MouseDown() && !input.MouseReleased());
+	EXPECT_TRUE(input.MousePressed() && input.IsHeld() && !input.MouseReleased());
 	EXPECT_EQ(input.MousePlace(), (Vector2{5, 6}));
 	input.BeginFrame();
-	EXPECT_TRUE(input.MouseReleased() && !input.MouseDown() && !input.MousePressed());
+	EXPECT_TRUE(input.MouseReleased() && !input.IsHeld() && !input.MousePressed());
 	input.BeginFrame();
 	EXPECT_EQ(input.MousePlace(), (Vector2{70, 80}));
 	EXPECT_FALSE(input.MouseReleased());

@@ -9,7 +9,6 @@
 #include "progress/QuestTask.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
-#include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
