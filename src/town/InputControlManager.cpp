@@ -20,8 +20,6 @@ static constexpr float NOTCH = 200;
 static constexpr float CHAT_TOUCH_FACTOR = 1.4f;
 static constexpr float PINCH_FACTOR = 0.1f;
 static constexpr float PINCH_SCALE = 10;
-// Whoever taps again so soon hasn't seen yet what has come under his finger.
-static constexpr float HASTE_SECONDS = 0.5f;
 
 bool InputControlManager::invertYAxis = false;
 
@@ -73,6 +71,7 @@ void InputControlManager::Insert(InputListener listener) {
 }
 
 void InputControlManager::Unregister(InputControlElement *element) {
+	// Nobody means it any more.
 	Renew(element);
 	if(const InputListener *listener = Find(element))
 		inputListener.erase(inputListener.begin() + (listener - inputListener.data()));
@@ -93,6 +92,8 @@ void InputControlManager::SetOffsetY(InputControlElement *element, float offsetY
 void InputControlManager::Renew(const InputControlElement *element) {
 	if(target == element)
 		target = nullptr;
+	if(InputListener *listener = Find(element))
+		listener->seconds = 0;
 }
 
 InputControlManager::InputListener *InputControlManager::Find(const InputControlElement *element) {
@@ -136,6 +137,8 @@ static bool HasLeft(const Touch &touch) {
 void InputControlManager::Update(float seconds) {
 	Behaviour::Update(seconds);
 	secondsSinceTap += seconds;
+	for(InputListener &listener : inputListener)
+		listener.seconds += seconds;
 	if(IsSilent()) {
 		ForgetPress();
 		return;
@@ -184,15 +187,22 @@ const InputControlElement *InputControlManager::FindFront() {
 	return front;
 }
 
-// A quick next tap at the same place is still meant for what lay there before the last one. A price takes as long again to
-// read, wherever it stands; only who is buying already may go on elsewhere.
+// A quick next tap at the same place is still meant for what lay there before the last one.
 void InputControlManager::Begin(Vector2 place) {
 	const bool isSamePlace = SquaredDistance(lastTap, place) < maxDistTouchScaled * maxDistTouchScaled;
 	startInput = place;
+	if(isSamePlace && secondsSinceTap < HASTE_SECONDS)
+		return;
 	const InputControlElement *front = FindFront();
-	const bool isNewPrice = front && front->HasPrice() && (isSamePlace || !isBuying);
-	if(secondsSinceTap >= HASTE_SECONDS * static_cast<float>(isSamePlace + isNewPrice))
+	if(!front || !IsUnreadPrice(*front, isSamePlace))
 		target = front;
+}
+
+// A price that has just come takes time to read, and more of it under a finger that is tapping already. Whoever has just
+// bought something goes on.
+bool InputControlManager::IsUnreadPrice(const InputControlElement &element, bool isSamePlace) {
+	const float secondsToRead = isSamePlace ? 2 * HASTE_SECONDS : HASTE_SECONDS;
+	return element.HasPrice() && !isBuying && Find(&element)->seconds < secondsToRead;
 }
 
 void InputControlManager::Press() {

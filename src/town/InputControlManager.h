@@ -35,6 +35,8 @@ public:
 	static constexpr float MAX_DIST_MOUSE = 16;
 	static constexpr float MAX_DIST_TOUCH = 48;
 	static constexpr float MAX_START_SCROLL_DISTANCE = 16;
+	// Whoever taps again so soon hasn't seen yet what has come under his finger.
+	static constexpr float HASTE_SECONDS = 0.5f;
 
 	static bool invertYAxis;
 
@@ -67,6 +69,8 @@ private:
 		bool isDynamic = false;
 		bool isCenter = false;
 		Handle<SceneObject> dynamicPosition = {};
+		// Since it came, or began to do what it does now.
+		float seconds = 0;
 		// A behaviour is not asked any more once its object is destroyed.
 		bool isInScene = false;
 		Handle<SceneObject> owner = {};
@@ -83,6 +87,7 @@ private:
 	void HandleMouse(float seconds);
 	void HandleTouch(const Touch &touch, float seconds);
 	void Begin(Vector2 place);
+	bool IsUnreadPrice(const InputControlElement &element, bool isSamePlace);
 	void Press();
 	void Click();
 	void EndTouch(float seconds);

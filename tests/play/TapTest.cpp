@@ -124,3 +124,25 @@ TEST(Tap, APriceIsReadBeforeItIsPaid) {
 		game.Run(1);
 	}
 }
+
+// Neither a tap on something else nor a price that has just risen makes a button dead for him.
+TEST(Tap, ASteadyHandBuysEachTime) {
+	GameRun game;
+	game.Start();
+	BuildShopTown();
+	BuildingData &shop = *Buildings().FindBuildingByType(BuildingType::POTION_SHOP);
+	shop.GainXP(shop.GetCurrentLevelMaxXP() - shop.GetCurrentLevelXP() - 1);
+	shop.building->SelectBuilding();
+	game.Run(1);
+	const auto price = FindObject("MenuComponentInfoHeader/PurchaseDefaultButton");
+	const auto other = FindObject("MenuComponentSpecials");
+	ASSERT_TRUE(price && other);
+	TapAt(game, other->Center());
+	game.Run(0.2);
+	for(int tap = 1; tap <= 3; ++tap) {
+		Player().gold = 1000;
+		TapAt(game, price->Center());
+		game.Run(0.6);
+		EXPECT_LT(Player().gold, 1000) << "tap " << tap;
+	}
+}
