@@ -149,6 +149,10 @@ void InfoTouchElement::Dispose() {
 	object->Destroy();
 }
 
+bool InfoTouchElement::IsSeenThrough() const {
+	return secondsOpen >= InputControlManager::HASTE_SECONDS;
+}
+
 bool InfoTouchElement::OnClick(float, float) {
 	PrepareDispose();
 	return false;

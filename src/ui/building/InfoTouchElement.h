@@ -33,7 +33,7 @@ public:
 	bool OnMove(float dx, float dy, float dt) override;
 	bool OnPinchZoom(float, float, float) override { return false; }
 	// Not at once, or a double tap on the item would close it again.
-	bool IsSeenThrough() const override { return secondsOpen >= 0.5f; }
+	bool IsSeenThrough() const override;
 
 	bool MayDelete() const;
 	// Somebody in the building where the item was made who can make it again, best of all its maker.
