@@ -29,6 +29,8 @@ static constexpr float CURRENCY_HEIGHT = 88;
 static constexpr float HEROES_HEIGHT = 64;
 static constexpr float UNICORN_HEIGHT = 192;
 static constexpr float SPACE_HOLDER = 32;
+// The panels answer over the open town only: elsewhere a tap on them may go on, or close what is open.
+static constexpr float PANEL_INPUT_Z = InputControlManager::CITY_MAP_INPUT_Z - 1;
 static constexpr float SLIDE_SECONDS = 0.15f;
 static constexpr int DIAMONDS_ASKED_FOR = 100;
 // In the minimised modes the city box shows only the experience bar.
@@ -46,11 +48,11 @@ static Handle<TiledBar> AddBar(SceneObject *parent, Vector3 place, const std::ve
 	return bar;
 }
 
-// A whole panel does what the small button in front of it does, but only over the open town: elsewhere a tap may go on.
+// A whole panel does what the small button in front of it does.
 static Handle<DefaultButton> AnswerTaps(SceneObject *panel, float height, float scale, EventType event) {
 	const Handle<DefaultButton> button = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
 	button->object->SetParent(panel);
-	button->CreateDynamic(nullptr, PANEL_WIDTH, height, scale, InputControlManager::CITY_MAP_INPUT_Z - 1, 0);
+	button->CreateDynamic(nullptr, PANEL_WIDTH, height, scale, PANEL_INPUT_Z, 0);
 	button->SetClickEvent(event);
 	return button;
 }
@@ -170,7 +172,7 @@ void HUDManager::AddUnicornBox() {
 	box->Create({"HUD/default_HUD_alpha_box"}, PANEL_WIDTH, UNICORN_HEIGHT);
 	unicornBox = box->object;
 	unicornBox->SetParent(unicornButton->object);
-	unicornButton->CreateDynamic(unicornBox, PANEL_WIDTH, UNICORN_HEIGHT, hudScale, InputControlManager::HUD_INPUT_Z);
+	unicornButton->CreateDynamic(unicornBox, PANEL_WIDTH, UNICORN_HEIGHT, hudScale, PANEL_INPUT_Z);
 	unicornButton->SetClickEvent(EventType::GAME_EVENT_UNICORN_CHECK_GET_HEROES);
 	unicornButton->AddSwitchableComponent(unicornBox);
 
