@@ -106,20 +106,19 @@ bool InputControlManager::Search(Call call) {
 	return SearchAt(startInput, call);
 }
 
-// Asks everybody under the place, from the front, until one takes it. Receivers may come and go meanwhile, so the list is
-// walked by position.
+// Asks everybody under the place, from the front, until one takes it. Whoever goes meanwhile is asked no more, and nobody is
+// passed over for him.
 template <class Call>
 bool InputControlManager::SearchAt(Vector2 place, Call call) {
-	for(size_t i = 0; i < inputListener.size(); ++i) {
-		const InputListener &listener = inputListener[i];
-		if(listener.isInScene && !listener.owner)
-			continue;
-		const bool hit = place.x >= listener.x - listener.border && place.x <= listener.x + listener.width + listener.border
-			&& place.y >= listener.y - listener.border && place.y <= listener.y + listener.height + listener.border;
-		if(hit && call(*listener.inputControlElement))
-			return true;
-	}
-	return false;
+	std::vector<InputControlElement *> touched;
+	for(const InputListener &listener : inputListener)
+		if(place.x >= listener.x - listener.border && place.x <= listener.x + listener.width + listener.border
+				&& place.y >= listener.y - listener.border && place.y <= listener.y + listener.height + listener.border)
+			touched.push_back(listener.inputControlElement);
+	return std::ranges::any_of(touched, [&](InputControlElement *element) {
+		const InputListener *listener = Find(element);
+		return listener && (!listener->isInScene || listener->owner) && call(*element);
+	});
 }
 
 // Nobody hears of touches while the game loads, or while a loading screen stands over it.

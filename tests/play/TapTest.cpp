@@ -99,6 +99,12 @@ TEST(Tap, AQuickSecondTapMeansNothingNew) {
 	TapAt(game, item->Center());
 	game.Run(1);
 	EXPECT_EQ(shop.inventoryList.size(), goods);
+
+	// They go when he taps elsewhere, and he reaches what he sees there.
+	ASSERT_TRUE(FindObject("InfoTouchElement"));
+	TapAt(game, FindObject("BottomBarObject[2]")->Center());
+	game.Run(0.5);
+	EXPECT_TRUE(FindObject("MenuEmployees"));
 }
 
 // The first tap opens the menu. Somebody who taps about in his town means nothing that has just come there.
