@@ -48,7 +48,7 @@ static Handle<TiledBar> AddBar(SceneObject *parent, Vector3 place, const std::ve
 	return bar;
 }
 
-// A whole panel does what the small button in front of it does.
+// A whole panel answers a tap, mostly as the small button in front of it does.
 static Handle<DefaultButton> AnswerTaps(SceneObject *panel, float height, float scale, EventType event) {
 	const Handle<DefaultButton> button = PrefabFactory::Create<DefaultButton>(PrefabFactory::DEFAULT_BUTTON_PREFAB);
 	button->object->SetParent(panel);
@@ -123,6 +123,7 @@ void HUDManager::AddCityBox() {
 	box->SetParent(hudHolder);
 	configButton = AddButton(box, {28, 88, -1.5f}, 0.6f, "GFX/HUD/button_rounded_option", 64, 4);
 	configButton->SetClickEvent(EventType::GAME_EVENT_OPEN_CONFIG_MENU);
+	cityPanelButton = AnswerTaps(box, CITY_HEIGHT[0], hudScale, EventType::GAME_EVENT_SHOW_NEXT_LEVEL);
 	cityHeaderText = Elements::AddText(box, "", {164, 86, -0.3f}, {.alignment = CENTER});
 	AddBar(box, {16, 16, -1.1f}, {"HUD/default_white_outline_bar"}, 268, 48);
 	levelInnerBar = Elements::AddSprite(box, "GFX/HUD/yellow32x32", {20, 40, -1.2f});
@@ -224,7 +225,7 @@ void HUDManager::SetDisplayMode(int mode, bool instant) {
 // What works only in the full HUD.
 void HUDManager::SetCityElementsVisible(bool visible) {
 	cityHeaderText->SetActive(visible);
-	for(const Handle<DefaultButton> &button : {configButton, heroListButton, heroPanelButton}) {
+	for(const Handle<DefaultButton> &button : {configButton, cityPanelButton, heroListButton, heroPanelButton}) {
 		button->object->SetActive(visible);
 		if(visible)
 			button->Show();

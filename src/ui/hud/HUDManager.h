@@ -102,7 +102,7 @@ private:
 
 	Handle<TiledBox> cityBox;
 	Handle<SceneObject> heroBox, diamondBar, goldBar, unicornBox;
-	Handle<DefaultButton> configButton, heroListButton, heroPanelButton, addDiamondsButton, unicornButton;
+	Handle<DefaultButton> configButton, cityPanelButton, heroListButton, heroPanelButton, addDiamondsButton, unicornButton;
 	Handle<SceneObject> cityHeaderText, levelInnerBar, cityVisitorMaxText;
 	Pulse gold, diamonds, heroes, unicorns, experience;
 	Handle<ShinyFX> bossModeIcon;

@@ -5,6 +5,7 @@
 #include "engine/Approach.h"
 #include "engine/Chance.h"
 #include "engine/SceneObject.h"
+#include "engine/Screen.h"
 #include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
@@ -12,9 +13,11 @@
 #include "shell/Screens.h"
 #include "town/HeroManager.h"
 #include "tutorial/TutorialManager.h"
+#include "ui/quests/MenuComponentLevelInfo.h"
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/GoldFX.h"
+#include "ui/toolkit/InfoTouchText.h"
 #include "ui/toolkit/ShinyFX.h"
 #include "ui/toolkit/TiledBar.h"
 
@@ -43,6 +46,7 @@ static constexpr float SMALLEST_EARN_BAR = 180;
 static constexpr int MOST_COINS = 50;
 static constexpr int GOLD_A_COIN = 10;
 static constexpr float HERO_LIST_SCALE = 0.6f;
+static constexpr float NOTICE_SECONDS = 2;
 
 // Begins at a place beside its picture, and swells from its middle.
 static void ShowAmount(SceneObject &text, const std::string &amount, float size, float widest, Vector3 start) {
@@ -67,6 +71,11 @@ void HUDManager::Pulse::Update(float seconds) {
 }
 
 void HUDManager::OnEventReceived(const GameEvent &event) {
+	if(event.eventType == EventType::GAME_EVENT_SHOW_NEXT_LEVEL) {
+		InfoTouchText::ShowNotice(MenuComponentLevelInfo::DescribeNextLevel(visualLevel), 0,
+			Screen::Height() - GetHudHeight(), NOTICE_SECONDS);
+		return;
+	}
 	if(event.eventType != EventType::GAME_EVENT_LEVEL_UP)
 		return;
 	// It may be tapped away before the bar has run through.

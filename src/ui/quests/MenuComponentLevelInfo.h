@@ -3,6 +3,7 @@
 #include "ui/toolkit/MenuBaseComponent.h"
 
 #include <cstdint>
+#include <string>
 
 class ComponentMultilineText;
 class ComponentProgressBar;
@@ -13,6 +14,7 @@ class MenuComponentLevelInfo : public MenuBaseComponent {
 public:
 	void AddComponents() override;
 	void Update(float seconds) override;
+	static std::string DescribeNextLevel(int level);
 
 private:
 	void ShowLevel();
