@@ -214,15 +214,18 @@ std::pair<int, int> EmployeeData::GetItemLevels(const Skill &skill) const {
 	return std::minmax({lower + bonus, upper});
 }
 
-std::string EmployeeData::GetSkillRangeAsText(int skillSlot) const {
-	const auto [lower, upper] = GetItemLevels(*skills[skillSlot]);
+static std::string RangeText(std::pair<int, int> levels) {
+	const auto [lower, upper] = levels;
 	return lower == upper ? std::to_string(lower) : std::to_string(lower) + "-" + std::to_string(upper);
 }
 
+std::string EmployeeData::GetSkillRangeAsText(int skillSlot) const {
+	return RangeText(GetItemLevels(*skills[skillSlot]));
+}
+
 std::string EmployeeData::GetSkillNameWithLevels(const Skill &skill) const {
-	const auto [lower, upper] = GetItemLevels(skill);
-	const std::string levels = (lower == upper ? "" : std::to_string(lower) + " - ") + std::to_string(upper);
-	return Fill(Fill(GetText("SKILL_AND_LEVELS"), "$NUMBER", levels), "$NAME", skill.GetSkillName(this));
+	return Fill(Fill(GetText("SKILL_AND_LEVELS"), "$NUMBER", RangeText(GetItemLevels(skill))), "$NAME",
+		skill.GetSkillName(this));
 }
 
 // --- Texts
