@@ -31,10 +31,12 @@ static bool MayBreakBetween(char32_t before, char32_t after) {
 		&& CLOSING_MARKS.find(after) == std::u32string_view::npos;
 }
 
-// A number and a word of one letter belong to the next word, a dash to the one before it.
+// A number and a word of one letter belong to the next word, a dash to the one before it. In Russian words of two letters do,
+// too: they are mostly prepositions.
 static bool KeepsTogether(char32_t lastLetter, size_t wordLength, std::string_view rest) {
 	const bool isNumber = lastLetter >= '0' && lastLetter <= '9';
-	return isNumber || (wordLength == 1 && lastLetter != U'—') || rest.starts_with("—");
+	const size_t shortWord = lastLetter >= U'а' && lastLetter <= U'я' ? 2 : 1;
+	return isNumber || (wordLength <= shortWord && lastLetter != U'—') || rest.starts_with("—");
 }
 
 Vector2 Text::PlaceOf(TextAlignment alignment) {

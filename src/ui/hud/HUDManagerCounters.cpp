@@ -13,7 +13,6 @@
 #include "shell/Screens.h"
 #include "town/HeroManager.h"
 #include "tutorial/TutorialManager.h"
-#include "ui/quests/MenuComponentLevelInfo.h"
 #include "ui/toolkit/DefaultButton.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/GoldFX.h"
@@ -72,8 +71,10 @@ void HUDManager::Pulse::Update(float seconds) {
 
 void HUDManager::OnEventReceived(const GameEvent &event) {
 	if(event.eventType == EventType::GAME_EVENT_SHOW_NEXT_LEVEL) {
-		InfoTouchText::ShowNotice(MenuComponentLevelInfo::DescribeNextLevel(visualLevel), 0,
-			Screen::Height() - GetHudHeight(), NOTICE_SECONDS);
+		const PlayerData &player = Player();
+		InfoTouchText::ShowNotice(GetNumberText(player.GetCurrentLevelXP()) + " / "
+			+ GetNumberText(player.GetCurrentLevelMaxXP()) + " " + GetText("RP"), 0, Screen::Height() - GetHudHeight(),
+			NOTICE_SECONDS);
 		return;
 	}
 	if(event.eventType != EventType::GAME_EVENT_LEVEL_UP)

@@ -37,15 +37,12 @@ void MenuComponentLevelInfo::AddComponents() {
 	ShowXP();
 }
 
-std::string MenuComponentLevelInfo::DescribeNextLevel(int level) {
-	return level < GameManager::MAX_LEVEL ? Fill(GetText("INFO_NEXT_LEVEL"), "$NUMBER", PlayerData::GetXPForLevel(level))
-		: GetText("INFO_HIGHEST_LEVEL");
-}
-
 void MenuComponentLevelInfo::ShowLevel() {
 	visualMaxXP = PlayerData::GetXPForLevel(visualLevel);
 	levelText->SetText(GetText("INFO_CURRENT_LEVEL") + std::to_string(visualLevel));
-	nextLevelText->SetText(DescribeNextLevel(visualLevel));
+	nextLevelText->SetText(visualLevel < GameManager::MAX_LEVEL
+		? Fill(GetText("INFO_NEXT_LEVEL"), "$NUMBER", visualMaxXP)
+		: GetText("INFO_HIGHEST_LEVEL"));
 }
 
 void MenuComponentLevelInfo::ShowXP() {

@@ -3,7 +3,6 @@
 #include "ui/toolkit/MenuBaseComponent.h"
 
 #include <cstdint>
-#include <string>
 
 class ComponentMultilineText;
 class ComponentProgressBar;
@@ -14,7 +13,6 @@ class MenuComponentLevelInfo : public MenuBaseComponent {
 public:
 	void AddComponents() override;
 	void Update(float seconds) override;
-	static std::string DescribeNextLevel(int level);
 
 private:
 	void ShowLevel();
