@@ -22,6 +22,10 @@ const LetterStrip::Place *LetterStrip::Find(const Letter &letter, bool isOutline
 void LetterStrip::Clear(int newPixelsPerEm) {
 	pixelsPerEm = newPixelsPerEm;
 	places.clear();
+	// What is left of old letters would show as thin lines at the edges of new ones.
+	const SDL_Rect strip{0, top, width, height - top};
+	const std::vector<uint32_t> blank(size_t(strip.w) * size_t(strip.h));
+	SDL_UpdateTexture(texture, &strip, blank.data(), strip.w * 4);
 	x = rowHeight = 0;
 	y = top + BORDER;
 	isFull = false;

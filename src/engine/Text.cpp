@@ -14,6 +14,8 @@ static constexpr float FIXED_BOX_HEIGHT = 4;
 static constexpr float WRAP_TOLERANCE = 0.001f;
 // A last line below this part of the width holds a lonely word. Narrower lines, step by step, may give it company.
 static constexpr float LONELY = 0.3f, NARROWER = 0.96f, NARROWEST = 0.7f;
+// Chinese is content with two letters and their mark there: its lines are full, and break inside words.
+static constexpr float LONELY_CHINESE_EMS = 2.5f;
 static constexpr std::string_view NO_BREAK_START = "<nobr>";
 static constexpr std::string_view NO_BREAK_END = "</nobr>";
 static constexpr std::u32string_view OPENING_MARKS = U"([{“‘（［｛〈《「『【〔〖";
@@ -136,7 +138,9 @@ void Text::AddParagraph(std::string_view words, float limit) {
 		return lineWidths.size() - firstLine;
 	};
 	const size_t lines = linesAt(limit);
-	const auto isLonely = [&] { return lineWidths.back() < LONELY * limit; };
+	const bool isChinese = glyphs.size() > firstGlyph && IsChinese(glyphs.back().letter->character);
+	const float lonely = isChinese ? std::min(LONELY_CHINESE_EMS, LONELY * limit) : LONELY * limit;
+	const auto isLonely = [&] { return lineWidths.back() < lonely; };
 	if(lines == 1 || !isLonely())
 		return;
 	for(float width = limit * NARROWER; width > limit * NARROWEST && linesAt(width) == lines; width *= NARROWER)

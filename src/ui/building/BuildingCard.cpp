@@ -126,8 +126,8 @@ std::string BuildingCard::GetDetails() const {
 			add(GetText("BUILDING_GET_MORE_ROYAL_XP") + (building.level >= 10 ? GetBonusNote(5 * building.level - 45) : "")
 				+ "\n\n");
 	} else if(!building.isClosed)
-		add(GetText(Player().cityLevel < FIRST_LEVEL_TO_STORE
-			? "BUILDING_STORE_BUILDINGS_AND_REBUILD_AT_LEVEL_5" : "BUILDING_STORE_BUILDINGS_AND_REBUILD"));
+		add(GetText(Player().cityLevel < FIRST_LEVEL_TO_STORE ? "BUILDING_STORE_BUILDINGS_AND_REBUILD_AT_LEVEL_5"
+			: isStatue ? "BUILDING_STORE_BUILDINGS_AND_REBUILD" : "BUILDING_STORE_BUILDINGS_AND_LOSE_GOODS"));
 	return details;
 }
 

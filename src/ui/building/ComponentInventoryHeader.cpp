@@ -124,7 +124,7 @@ void ComponentInventoryHeader::AddReproductionHint(int marks) {
 	reproductionIntroBar->object->SetParent(object);
 	reproductionIntroBar->object->SetPosition(-spacer / 2, baseHeight + spacer / 2, 0);
 	text->SetParent(reproductionIntroBar->object);
-	text->SetPosition(textX, introBoxHeight - spacer, -0.1f);
+	text->SetPosition(textX, (introBoxHeight + Elements::TextHeight(*text)) / 2, -0.1f);
 	reproductionIntroText = text;
 	reproductionIntroIcon = Elements::AddSprite(reproductionIntroBar->object, CYCLE,
 		{spacer + 48, introBoxHeight - 64, -0.1f}, 0.75f);

@@ -99,7 +99,7 @@ void PurchaseDefaultButton::Click() {
 	float seconds = 1.5f;
 	const std::string missing = MissingText(seconds);
 	const Vector3 place = object->WorldPosition();
-	InfoTouchText::ShowNotice(missing, place.x, place.y + NOTICE_DISTANCE, seconds);
+	InfoTouchText::ShowNotice(missing, place.x + MiddleX(), place.y + NOTICE_DISTANCE, seconds);
 }
 
 std::string PurchaseDefaultButton::MissingText(float &seconds) const {
