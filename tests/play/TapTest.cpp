@@ -152,3 +152,24 @@ TEST(Tap, ASteadyHandBuysEachTime) {
 		EXPECT_LT(Player().gold, 1000) << "tap " << tap;
 	}
 }
+
+// The first tap on a building shows what it costs, and a double tap pays nothing yet.
+TEST(Tap, ABuildingIsBoughtOnceItsPriceIsRead) {
+	GameRun game;
+	game.Start();
+	Player().cityLevel = 10;
+	Player().gold = 10'000;
+	BuildingData *field = Buildings().FindBuildingByType(BuildingType::EMPTY_CITY);
+	Game().CreateBuildingSelectMenu(static_cast<int>(field->positionX), static_cast<int>(field->positionY), field);
+	game.Run(1);
+	const auto tile = FindObject("MenuComponentBuildingSelect/ComponentBaseItemList/ItemBuildingSelect[2]");
+	ASSERT_TRUE(tile);
+	TapAt(game, tile->Center());
+	game.Run(0.2);
+	TapAt(game, tile->Center());
+	game.Run(1);
+	EXPECT_EQ(Player().gold, 10'000);
+	TapAt(game, tile->Center());
+	game.Run(1);
+	EXPECT_LT(Player().gold, 10'000);
+}

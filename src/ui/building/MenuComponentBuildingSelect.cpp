@@ -156,7 +156,11 @@ void MenuComponentBuildingSelect::OnObjectClicked(SceneObject *object) {
 void MenuComponentBuildingSelect::SelectBuilding(int i) {
 	if(i == selectedId) {
 		++sameClickCount;
-		if(sameClickCount > 1 || clickDifference < DOUBLE_TAP_SECONDS) {
+		const bool isQuick = clickDifference < DOUBLE_TAP_SECONDS;
+		// The price came with the last tap, and nobody has read it yet.
+		if(isQuick && GetSelected()->purchasePrice > 0)
+			return;
+		if(sameClickCount > 1 || isQuick) {
 			ConfirmSelection();
 			clickDifference = 0;
 		}
