@@ -17,7 +17,6 @@ static const TemplateOf<MenuComponentMysteryChest> TEMPLATE(PrefabFactory::MENU_
 static constexpr int HEADLINE_SIZE = 42;
 static constexpr float BUTTON_TEXT_SIZE = 38, TEXT_SIZE = 32;
 static constexpr float NOTICE_SECONDS = 3;
-static constexpr float HASTE_SECONDS = 0.3f;
 
 static EmployeeManager &Box() {
 	return Employees();
@@ -60,13 +59,6 @@ void MenuComponentMysteryChest::SetFilling(bool isFilling) {
 	RemoveRow(0);
 	AddButtons();
 	UpdateText();
-	// The second tap of a hasty finger doesn't count for the buttons that have just come.
-	const Handle<BaseComponent> buttons = componentList[0].component;
-	buttons->Hide();
-	After(HASTE_SECONDS, [buttons] {
-		if(buttons)
-			buttons->Show();
-	});
 }
 
 // The box may have been paid for to be ready at once; then this is asked for again.
