@@ -9,6 +9,7 @@
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SpriteResourceManager.h"
+#include "town/InputControlManager.h"
 #include "tutorial/TutorialManager.h"
 #include "ui/toolkit/Elements.h"
 
@@ -21,8 +22,6 @@ static constexpr float SCALE_SPEED = 4;
 static constexpr float BESIDE_GOLD = -110, SLIDE_SPEED = 400;
 static constexpr float HEIGHT = 32;
 static constexpr float REACH_OF_A_FINGER = 64;
-// Until then a tap still means the gold or the event that was there.
-static constexpr float SECONDS_TO_BE_SEEN = 0.5f;
 static constexpr int LAST_TUTORIAL_LEVEL = 4;
 
 void BuildingWarning::Create(Building *parent) {
@@ -51,9 +50,11 @@ bool BuildingWarning::MayShow() const {
 		&& Tutorial().HasTutorialSolved(TutorialEvent::TUTORIAL_INVITE_MORE_HEROES);
 }
 
+// A quick next tap still means the gold or the event that was there.
 bool BuildingWarning::IsMeant(float x, float y) const {
 	const Vector3 &place = object->Position();
-	return secondsInPlace >= SECONDS_TO_BE_SEEN && std::hypot(x - place.x, y - place.y - HEIGHT) < REACH_OF_A_FINGER;
+	return secondsInPlace >= InputControlManager::HASTE_SECONDS
+		&& std::hypot(x - place.x, y - place.y - HEIGHT) < REACH_OF_A_FINGER;
 }
 
 void BuildingWarning::Update(float seconds) {
