@@ -107,6 +107,26 @@ TEST(Tap, AQuickSecondTapMeansNothingNew) {
 	EXPECT_TRUE(FindObject("MenuEmployees"));
 }
 
+// An item's buttons let taps through from half a second on, and a finger may be down just then.
+TEST(Tap, BesideAnItemsButtonsNoTapIsLost) {
+	for(const double pause : {0.1, 0.45, 1.0}) {
+		GameRun game;
+		game.Start();
+		BuildShopTown();
+		Buildings().FindBuildingByType(BuildingType::POTION_SHOP)->building->SelectBuilding();
+		game.Run(1);
+		TapAt(game, FindObject("MenuComponentInventory/ComponentBaseItemList/ItemInventoryItem")->Center());
+		game.Run(pause);
+		ASSERT_TRUE(FindObject("InfoTouchElement"));
+		const Vector2 tab = FindObject("BottomBarObject[2]")->Center();
+		Input::Get().TouchDown(1, tab);
+		game.Run(0.1);
+		Input::Get().TouchUp(1, tab);
+		game.Run(0.5);
+		EXPECT_TRUE(FindObject("MenuEmployees")) << "after " << pause << " s";
+	}
+}
+
 // The first tap opens the menu. Somebody who taps about in his town means nothing that has just come there.
 TEST(Tap, APriceIsReadBeforeItIsPaid) {
 	GameRun game;

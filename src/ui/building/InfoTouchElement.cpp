@@ -6,6 +6,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/Skill.h"
 #include "engine/Approach.h"
+#include "engine/Input.h"
 #include "engine/SceneObject.h"
 #include "engine/Screen.h"
 #include "engine/Templates.h"
@@ -124,7 +125,9 @@ void InfoTouchElement::Update(float seconds) {
 		Dispose();
 		return;
 	}
-	secondsOpen += seconds;
+	// A finger that is down already goes on meaning what it came for.
+	if(!Input::Get().IsHeld())
+		secondsOpen += seconds;
 	status = Approach(status, fadeOut ? 0 : 1, SCALE_SPEED * seconds);
 	ApplyStatus();
 }
