@@ -121,13 +121,13 @@ std::string BuildingCard::GetDetails() const {
 		if(building.level >= FIRST_LEVEL_WITH_BONUS)
 			add(GetText("BUILDING_GET_MORE_COMBAT_SPEED") + GetBonusNote(3 * building.level - 27));
 		add(GetText("BUILDING_LOCK_DUNGEON_DESCRIPTION"));
-	} else if(isCastle) {
-		if(building.level >= 7)
-			add(GetText("BUILDING_GET_MORE_ROYAL_XP") + (building.level >= 10 ? GetBonusNote(5 * building.level - 45) : "")
-				+ "\n\n");
-	} else if(!building.isClosed)
+		return details;
+	}
+	if(isCastle && building.level >= 7)
+		add(GetText("BUILDING_GET_MORE_ROYAL_XP") + (building.level >= 10 ? GetBonusNote(5 * building.level - 45) : ""));
+	if(!building.isClosed)
 		add(GetText(Player().cityLevel < FIRST_LEVEL_TO_STORE ? "BUILDING_STORE_BUILDINGS_AND_REBUILD_AT_LEVEL_5"
-			: isStatue ? "BUILDING_STORE_BUILDINGS_AND_REBUILD" : "BUILDING_STORE_BUILDINGS_AND_LOSE_GOODS"));
+			: isStatue || isCastle ? "BUILDING_STORE_BUILDINGS_AND_REBUILD" : "BUILDING_STORE_BUILDINGS_AND_LOSE_GOODS"));
 	return details;
 }
 
