@@ -120,7 +120,8 @@ std::string BuildingCard::GetDetails() const {
 	if(isDungeon) {
 		if(building.level >= FIRST_LEVEL_WITH_BONUS)
 			add(GetText("BUILDING_GET_MORE_COMBAT_SPEED") + GetBonusNote(3 * building.level - 27));
-		add(GetText("BUILDING_LOCK_DUNGEON_DESCRIPTION"));
+		add(GetText(building.isClosed || Buildings().MayCloseDungeon(building) ? "BUILDING_LOCK_DUNGEON_DESCRIPTION"
+			: "BUILDING_DUNGEON_STAYS_OPEN"));
 		return details;
 	}
 	if(isCastle && building.level >= 7)

@@ -249,7 +249,7 @@ void HUDManager::UpdateInviteBar() {
 		text += LocalizationManager::InBrackets(std::to_string(count) + "/" + std::to_string(most));
 	unicornInviteText->AddText().SetText(text);
 	Elements::FitText(*unicornInviteText, INVITE_TEXT, isAway ? 240 : 180);
-	unicornInviteText->SetPosition(isAway ? 28 : 88, 45, -0.3f);
+	unicornInviteText->SetPosition(isAway ? 150 - Elements::TextWidth(*unicornInviteText) / 2 : 88, 45, -0.3f);
 	unicornInviteIcon->SetActive(!isAway);
 	unicornInviteText->SetActive(isKnown);
 	unicornInviteBar->object->SetActive(isKnown);
