@@ -1,6 +1,7 @@
 #pragma once
 
-// In what a price is paid. A conditional one is a level to reach, or nothing to pay at all.
+// In what a price is paid. The other one is whatever a text tells, such as all goods of a building. A conditional one is a
+// level to reach, or nothing to pay at all.
 enum class Currency {
 	NONE,
 	GOLD,
@@ -9,4 +10,5 @@ enum class Currency {
 	CONDITIONAL_ALWAYS_DISABLED,
 	CONDITIONAL_ALWAYS_ENABLED,
 	VORLIND,
+	OTHER,
 };

@@ -23,6 +23,6 @@ public:
 	virtual bool OnScroll(float dy, float dt) { return OnMove(0, dy, dt); }
 	// The player still means what lies behind.
 	virtual bool IsSeenThrough() const { return false; }
-	// A tap costs gold or diamonds.
+	// A tap costs gold, diamonds or whatever else a text tells.
 	virtual bool HasPrice() const { return false; }
 };

@@ -151,6 +151,29 @@ TEST(Tap, APriceIsReadBeforeItIsPaid) {
 	}
 }
 
+// Whoever packs up a building loses what stands on its shelves.
+TEST(Tap, ABuildingIsPackedUpOnlyByAPlayerWhoMeansIt) {
+	GameRun game;
+	game.Start();
+	BuildFullTown();
+	const BuildingData &shop = *Buildings().FindBuildingByType(BuildingType::POTION_SHOP);
+	for(const double pause : {0.3, 0.6}) {
+		shop.building->SelectBuilding();
+		game.Run(1);
+		const auto level = FindObject("MenuComponentInfoHeader/DefaultButtonPrefab");
+		ASSERT_TRUE(level);
+		TapAt(game, level->Center());
+		game.Run(pause);
+		const auto packUp = FindObject("BuildingCard/Card/TiledBox/PurchaseDefaultButton");
+		ASSERT_TRUE(packUp);
+		TapAt(game, packUp->Center());
+		game.Run(1);
+		ASSERT_EQ(shop.inventoryList.empty(), pause > 0.5) << "after " << pause << " s";
+		Input::Get().PressBack();
+		game.Run(1);
+	}
+}
+
 // Neither a tap on something else nor a price that has just risen makes a button dead for him.
 TEST(Tap, ASteadyHandBuysEachTime) {
 	GameRun game;

@@ -161,7 +161,7 @@ BuildingCard::Action BuildingCard::GetBuyAction() const {
 		: Player().HasFreeBuilding(type) ? GetText("BUY_FOR_FREE")
 		: GetText("BUY_FOR") + " " + GetNumberText(buyPrice);
 	return {text, EventType::GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD, isPossible,
-		isPossible && !buildingData->isStored};
+		buildingData->isStored ? Currency::CONDITIONAL_ALWAYS_ENABLED : Currency::GOLD};
 }
 
 BuildingCard::Action BuildingCard::GetMapAction() const {
@@ -173,7 +173,7 @@ BuildingCard::Action BuildingCard::GetMapAction() const {
 	if(!isDungeon) {
 		const bool isPossible = Player().cityLevel >= FIRST_LEVEL_TO_STORE;
 		return {GetText("BUILDING_STORE_BUILDING"), isPossible ? GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_STORE
-			: GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_STORE_DISABLED, isPossible};
+			: GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_STORE_DISABLED, isPossible, Currency::OTHER};
 	}
 	const bool isPossible = Buildings().MayCloseDungeon(*buildingData);
 	return {GetText("BUILDING_LOCK_DUNGEON"), isPossible ? GAME_EVENT_SELECT_BUILDING_FROM_BUILDING_CARD_LOCK
@@ -193,14 +193,14 @@ void BuildingCard::AddActionButton(const Action &action) {
 	actionButton->CreateDynamic(bar->object, width, BUTTON_HEIGHT, scale, TOUCH_Z - 1);
 	actionButton->AddSwitchableComponent(bar->object);
 	actionButton->AddSwitchableComponent(text);
-	if(action.isPurchase) {
+	const Currency currency = action.isEnabled ? action.currency : Currency::CONDITIONAL_ALWAYS_DISABLED;
+	if(currency == Currency::GOLD) {
 		text->SetPosition(middle - 35.2f, BUTTON_HEIGHT / 2, -0.1f);
 		const float coinX = middle + Elements::TextWidth(*text) / 2 + 4;
 		actionButton->AddSwitchableComponent(
 			Elements::AddSprite(actionButton->object, "GFX/HUD/gold_64", {coinX, BUTTON_HEIGHT / 2, -0.1f}));
 	}
-	actionButton->SetCosts(buyPrice, action.isPurchase ? Currency::GOLD
-		: action.isEnabled ? Currency::CONDITIONAL_ALWAYS_ENABLED : Currency::CONDITIONAL_ALWAYS_DISABLED);
+	actionButton->SetCosts(buyPrice, currency);
 	actionButton->SetClickEvent(action.event, buildingData, buyPrice);
 }
 

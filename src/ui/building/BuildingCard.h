@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/Behaviour.h"
+#include "shell/Currency.h"
 #include "shell/EventType.h"
 #include "shell/GameEventReceiver.h"
 #include "town/InputControlElement.h"
@@ -38,7 +39,7 @@ private:
 		std::string text;
 		EventType event;
 		bool isEnabled = true;
-		bool isPurchase = false;
+		Currency currency = Currency::CONDITIONAL_ALWAYS_ENABLED;
 	};
 
 	std::string GetDetails() const;

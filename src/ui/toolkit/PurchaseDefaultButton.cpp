@@ -46,7 +46,7 @@ void PurchaseDefaultButton::Update(float seconds) {
 }
 
 bool PurchaseDefaultButton::HasPrice() const {
-	return costs > 0 && (currency == Currency::GOLD || currency == Currency::DIAMONDS);
+	return currency == Currency::OTHER || (costs > 0 && (currency == Currency::GOLD || currency == Currency::DIAMONDS));
 }
 
 bool PurchaseDefaultButton::IsAffordable() const {
