@@ -33,7 +33,8 @@ namespace {
 			ComponentFullButton &fail = AddButtons(1, TEXT_SIZE);
 			fail.AddNeutralButton(EventType::GAME_EVENT_ANSWER_PAYMENT, false, GetText("PAYMENT_FAIL"));
 			ComponentFullButton &others = AddButtons(2, HEADLINE_SIZE);
-			others.AddButton(EventType::GAME_EVENT_ANSWER_PAYMENT, true, GetText("PAYMENT_PAY"), true, false);
+			others.AddButton(EventType::GAME_EVENT_ANSWER_PAYMENT, true, 0, GetText("PAYMENT_PAY"), true, true,
+				Currency::OTHER);
 			others.AddButton(EventType::GAME_EVENT_CLOSE_STATIC_OVERLAY_MENU_START, menuParent->touchBaseZ,
 				GetText("ABORT"), false, false);
 			AddText(goods + "\n" + price + "\n\n" + GetText("PAYMENT_TEST_DESC"));

@@ -3,11 +3,13 @@
 #include "buildings/BuildingManager.h"
 #include "engine/Input.h"
 #include "shell/Game.h"
+#include "shell/LocalizationManager.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
 #include "support/Town.h"
 #include "ui/building/MenuForge.h"
+#include "ui/hud/BottomBarManager.h"
 
 #include <gtest/gtest.h>
 
@@ -149,6 +151,27 @@ TEST(Tap, APriceIsReadBeforeItIsPaid) {
 		Input::Get().PressBack();
 		game.Run(1);
 	}
+}
+
+// A payment lies where some of the packs were.
+TEST(Tap, ASecondTapPaysForNoDiamonds) {
+	GameRun game;
+	game.Start();
+	game.Run(1);
+	Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_SHOP);
+	game.Run(1);
+	const auto pack = FindText("¥128");
+	ASSERT_TRUE(pack);
+	for(const double pause : {0.7, 1.0}) {
+		TapAt(game, pack->Center());
+		game.Run(pause);
+	}
+	const auto payment = FindText(GetText("PAYMENT_PAY"));
+	ASSERT_TRUE(payment);
+	EXPECT_EQ(Player().diamonds, 0);
+	TapAt(game, payment->Center());
+	game.Run(2);
+	EXPECT_EQ(Player().diamonds, 1600);
 }
 
 // Whoever packs up a building loses what stands on its shelves.
