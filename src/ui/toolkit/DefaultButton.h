@@ -46,8 +46,8 @@ protected:
 	bool HasHoldEvent() const { return holdEvent.eventType != EventType::NONE; }
 	// One tap a frame counts; whoever asks uses it up.
 	bool TakeClick();
-	// From the object's place.
-	float MiddleX() const { return isCenter ? 0 : width / 2; }
+	// From the object's place, in the screen's units.
+	float MiddleX() const { return isCenter ? 0 : width * touchScale / 2; }
 
 	Handle<SceneObject> contentHolder;
 	std::vector<Handle<SceneObject>> switchableComponents;
