@@ -72,9 +72,10 @@ void HUDManager::Pulse::Update(float seconds) {
 void HUDManager::OnEventReceived(const GameEvent &event) {
 	if(event.eventType == EventType::GAME_EVENT_SHOW_NEXT_LEVEL) {
 		const PlayerData &player = Player();
-		InfoTouchText::ShowNotice(GetNumberText(player.GetCurrentLevelXP()) + " / "
-			+ GetNumberText(player.GetCurrentLevelMaxXP()) + " " + GetText("RP"), 0, Screen::Height() - GetHudHeight(),
-			NOTICE_SECONDS);
+		const std::string progress = GetNumberText(player.GetCurrentLevelXP()) + " / "
+			+ GetNumberText(player.GetCurrentLevelMaxXP()) + " " + GetText("RP");
+		InfoTouchText::ShowNotice(player.cityLevel < GameManager::MAX_LEVEL ? progress : GetText("INFO_HIGHEST_LEVEL"), 0,
+			Screen::Height() - GetHudHeight(), NOTICE_SECONDS);
 		return;
 	}
 	if(event.eventType != EventType::GAME_EVENT_LEVEL_UP)
