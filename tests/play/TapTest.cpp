@@ -1,6 +1,7 @@
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "employees/EmployeeManager.h"
 #include "engine/Input.h"
 #include "shell/Game.h"
 #include "shell/LocalizationManager.h"
@@ -194,6 +195,30 @@ TEST(Tap, ABuildingIsPackedUpOnlyByAPlayerWhoMeansIt) {
 		ASSERT_EQ(shop.inventoryList.empty(), pause > 0.5) << "after " << pause << " s";
 		Input::Get().PressBack();
 		game.Run(1);
+	}
+}
+
+// Its answer may cost all goods, or gold that was spent.
+TEST(Tap, AQuestionIsReadBeforeItIsAnswered) {
+	const struct {
+		const char *answer;
+		void (*ask)();
+	} CASES[] = {
+		{"DELETE_ITEMS_CONFIRM",
+			[] { Game().CreateDeleteItemMenu(Buildings().FindBuildingByType(BuildingType::POTION_SHOP)); }},
+		{"CONFIRM_RESET", [] { Game().CreateMenuConfirmReskillEmployee(Employees().FindEmployeeById(0)); }},
+	};
+	for(const auto &[answer, ask] : CASES) {
+		GameRun game;
+		game.Start();
+		BuildShopTown();
+		ask();
+		for(const bool isRead : {false, true}) {
+			game.Run(0.3);
+			TapAt(game, FindText(GetText(answer))->Center());
+			game.Run(1);
+			EXPECT_EQ(!FindText(GetText(answer)), isRead) << answer;
+		}
 	}
 }
 

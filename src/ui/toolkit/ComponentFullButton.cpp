@@ -52,7 +52,7 @@ void ComponentFullButton::AddButton(EventType type, EventPayload payload, int pr
 
 void ComponentFullButton::AddNegativeButton(EventType type, EventPayload payload, const std::string &text) {
 	look = Look::RED;
-	AddButton(type, std::move(payload), text, true, false);
+	Add(type, std::move(payload), 0, text, true, true, Currency::OTHER);
 }
 
 void ComponentFullButton::AddNeutralButton(EventType type, EventPayload payload, const std::string &text) {
@@ -62,12 +62,12 @@ void ComponentFullButton::AddNeutralButton(EventType type, EventPayload payload,
 
 Handle<SceneObject> ComponentFullButton::MakeBackground(bool primary, bool purchase) const {
 	std::vector<std::string> variations{"HUD/default_green_bar5"};
-	if(purchase)
+	if(primary && look == Look::RED)
+		variations = {"HUD/default_red_bar"};
+	else if(purchase)
 		variations.push_back("HUD/default_green_gray_bar2");
 	else if(!primary)
 		variations = {"HUD/default_darkblue_bar_button"};
-	else if(look == Look::RED)
-		variations = {"HUD/default_red_bar"};
 	else if(look == Look::NEUTRAL)
 		variations = {"HUD/default_HUD_alpha_bar_h88"};
 	const auto bar = PrefabFactory::Create<TiledBar>(PrefabFactory::TILED_BAR);

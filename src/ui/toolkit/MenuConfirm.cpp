@@ -7,8 +7,9 @@
 
 static const TemplateOf<MenuConfirm> TEMPLATE(PrefabFactory::MENU_CONFIRM_UPGRADE);
 
+// Like a price, a question is read before it is answered.
 void MenuConfirm::SetAcceptButton(std::string text, EventType event, EventPayload object) {
-	SetAcceptButton(std::move(text), event, std::move(object), 0, Currency::NONE);
+	SetAcceptButton(std::move(text), event, std::move(object), 0, Currency::OTHER);
 }
 
 void MenuConfirm::SetAcceptButton(std::string text, EventType event, EventPayload object, int price, Currency currency) {
