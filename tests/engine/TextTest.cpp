@@ -58,6 +58,8 @@ TEST(Text, LeavesNoShortWordAloneOnTheLastLine) {
 	// A long last line, and words that have no room above, stay.
 	EXPECT_FLOAT_EQ(Lay("seven heroes wait outside", room).Width(), room);
 	EXPECT_EQ(Lay("incomprehensibilities up", Lay("incomprehensibilities").Width()).Lines(), 2);
+	// Of Chinese letters, three are company enough.
+	EXPECT_FLOAT_EQ(Lay("一二三四五六七八九十一二三", 40, TextFont::CHINESE_SIMPLIFIED).Width(), 40);
 }
 
 TEST(Text, BreaksNoLineBetweenWordsThatBelongTogether) {
@@ -67,6 +69,7 @@ TEST(Text, BreaksNoLineBetweenWordsThatBelongTogether) {
 		{"waiting for", " 5", " heroes"},
 		{"heroes with", " a", " broom"},
 		{"a quiet old town of", " heroes", " — once"},
+		{"все герои ждут", " на", " мосту"},
 	};
 	for(const auto &[start, last, next] : CASES) {
 		const std::string line = std::string(start) + last;
