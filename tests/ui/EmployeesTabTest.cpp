@@ -139,6 +139,13 @@ TEST_F(EmployeesTab, SuperTradersComeWithTheLevelAndGoWhenClosedOrHired) {
 	Clock::Advance(86'402);
 	run.Run(0.1);
 	EXPECT_TRUE(hasTraders());
+	// A free choice brings them back at the next visit.
+	Send(EventType::GAME_EVENT_CLOSE_SUPER_TRADER_LIST);
+	Player().stFreePicksAvailable = 1;
+	SwitchTo(BottomBarManager::TAB_MY_CITY);
+	SwitchTo(BottomBarManager::TAB_EMPLOYEES);
+	EXPECT_TRUE(hasTraders());
+
 	for(int id = EmployeeManager::SPECIAL_START_SUPER_TRADERS; id <= EmployeeManager::SPECIAL_END_SUPER_TRADERS; ++id) {
 		EXPECT_TRUE(hasTraders());
 		Employee(id).AddCollected(0);

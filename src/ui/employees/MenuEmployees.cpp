@@ -84,7 +84,10 @@ void MenuEmployees::Update(float seconds) {
 	UpdateSections();
 }
 
+// Whoever may choose a super trader for free finds them at each visit, closed or not.
 void MenuEmployees::Show() {
+	if(Player().stFreePicksAvailable > 0)
+		superEmployeeListClosedLastTime = 0;
 	UpdateSections();
 	ScrollableMenu::Show();
 }
