@@ -9,6 +9,7 @@
 #include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
+#include "shell/Screens.h"
 #include "shell/SpriteResourceManager.h"
 #include "town/InputControlManager.h"
 #include "ui/hud/HUDManager.h"
@@ -122,7 +123,7 @@ void QuestTaskBox::Show(const Content &content) {
 static bool IsCovered() {
 	const GameManager &game = Game();
 	const HUDManager &hud = *game.GetHUDManager();
-	return hud.displayMode != 0 || hud.targetDisplayMode != 0 || game.IsPaused();
+	return hud.displayMode != 0 || hud.targetDisplayMode != 0 || game.IsPaused() || game.IsOpen(ScreenKind::HERO_SELECT);
 }
 
 void QuestTaskBox::Update(float seconds) {
