@@ -197,11 +197,14 @@ void InputControlManager::Begin(Vector2 place) {
 		target = front;
 }
 
-// A price that has just come takes time to read, and more of it under a finger that is tapping already. Whoever has just
-// bought something goes on.
+// A price that has just come takes time to read, and more of it under a finger that is tapping already: what a tap has
+// uncovered there has come with that tap. Whoever has just bought something goes on, but not in the question that his tap has
+// opened.
 bool InputControlManager::IsUnreadPrice(const InputControlElement &element, bool isSamePlace) {
-	const float secondsToRead = isSamePlace ? 2 * HASTE_SECONDS : HASTE_SECONDS;
-	return element.HasPrice() && !isBuying && Find(&element)->seconds < secondsToRead;
+	const InputListener &listener = *Find(&element);
+	if(!element.HasPrice() || listener.z == buyingZ)
+		return false;
+	return isSamePlace ? std::min(listener.seconds, secondsSinceTap) < 2 * HASTE_SECONDS : listener.seconds < HASTE_SECONDS;
 }
 
 void InputControlManager::Press() {
@@ -216,7 +219,7 @@ void InputControlManager::Click() {
 	// Counted from the last tap that did something, or steady tapping would never get through.
 	secondsSinceTap = 0;
 	lastTap = startInput;
-	isBuying = target && target->HasPrice();
+	buyingZ = target && target->HasPrice() ? Find(target)->z : 0;
 	Search([&](InputControlElement &element) { return element.OnClick(startInput.x, startInput.y); });
 }
 

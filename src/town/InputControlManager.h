@@ -8,7 +8,7 @@
 
 struct Touch;
 
-// The touch dispatcher: the only reader of fingers and mouse. Everybody who wants touches registers a rectangle with an
+// The touch dispatcher: the only one who tells taps from drags. Everybody who wants touches registers a rectangle with an
 // input depth (smaller is nearer the player), and is asked from the front until somebody takes the touch.
 class InputControlManager : public Behaviour {
 public:
@@ -101,8 +101,8 @@ private:
 	// Where a tap did something last, and how long ago.
 	Vector2 lastTap;
 	float secondsSinceTap = 0;
-	// The last tap met a price.
-	bool isBuying = false;
+	// How deep the price lay that the last tap met; 0 if it met none.
+	float buyingZ = 0;
 	bool mousePressed = false;
 	bool stillValidForMouseClick = false;
 	bool stillValidForTouchClick = false;

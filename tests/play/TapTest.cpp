@@ -264,3 +264,27 @@ TEST(Tap, ABuildingIsBoughtOnceItsPriceIsRead) {
 	game.Run(1);
 	EXPECT_LT(Player().gold, 10'000);
 }
+
+// A price behind a list has been there for long, but nobody could read it.
+TEST(Tap, WhatAListCoveredIsReadBeforeItIsPaid) {
+	GameRun game;
+	game.Start();
+	BuildShopTown();
+	BuildingData &shop = *Buildings().FindBuildingByType(BuildingType::POTION_SHOP);
+	shop.building->SelectBuilding();
+	game.Run(1);
+	const auto price = FindObject("MenuComponentInfoHeader/PurchaseDefaultButton");
+	ASSERT_TRUE(price);
+	Game().CreateEmployeeSelectMenu(&shop, 0, -1);
+	game.Run(1);
+	Player().gold = 1000;
+	for(int tap = 0; tap < 3; ++tap) {
+		TapAt(game, price->Center());
+		game.Run(0.4);
+	}
+	EXPECT_FALSE(FindObject("MenuComponentEmployeeSelect"));
+	EXPECT_EQ(Player().gold, 1000);
+	TapAt(game, price->Center());
+	game.Run(1);
+	EXPECT_LT(Player().gold, 1000);
+}
