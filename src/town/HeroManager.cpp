@@ -7,6 +7,7 @@
 #include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
+#include "shell/Screens.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
 #include "town/HeroFactory.h"
@@ -56,9 +57,9 @@ void HeroManager::CreateHero(float x, float y, HeroData *hero, int direction) {
 	unit->Enter(x, y, direction);
 }
 
-// One hero a second.
+// One hero a second, once the cards have gone: the welcome waits for them, and tells of an absence in which none was here.
 void HeroManager::UpdateQueue(float seconds) {
-	if(spawningQueue.empty())
+	if(spawningQueue.empty() || Game().IsOpen(ScreenKind::HERO_SELECT))
 		return;
 	spawnT -= seconds;
 	if(spawnT >= 0)

@@ -1,8 +1,10 @@
+#include "engine/Input.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
+#include "town/SimulationEarnings.h"
 
 #include <gtest/gtest.h>
 
@@ -15,6 +17,13 @@ protected:
 	void Invite() {
 		GameEventManager::SendEvent(EventType::GAME_EVENT_UNICORN_CHECK_GET_HEROES);
 		run.Run(5);
+	}
+
+	void Choose(Vector2 card) {
+		Input::Get().TouchDown(1, card);
+		run.Frame();
+		Input::Get().TouchUp(1, card);
+		run.Run(1);
 	}
 
 	GameRun run;
@@ -52,4 +61,18 @@ TEST_F(UnicornTest, ComesHomeAloneWhenThePlayerLeavesInsteadOfChoosing) {
 	EXPECT_EQ(Player().heroCount, 0);
 	Invite();
 	EXPECT_TRUE(IsChoiceOpen());
+}
+
+// They weren't in town while he was away.
+TEST_F(UnicornTest, BringsAllWhoAreChosenAfterAnAbsence) {
+	Player().cityLevel = SimulationEarnings::FIRST_LEVEL;
+	Invite();
+	run.Away(8 * 3600);
+	Choose({320, 1250});
+	Choose({320, 700});
+	run.Run(3);
+	Choose({760, 700});
+	run.Run(10);
+	EXPECT_FALSE(IsChoiceOpen());
+	EXPECT_EQ(Player().heroCount, 3);
 }
