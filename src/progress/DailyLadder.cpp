@@ -156,11 +156,14 @@ void DailyLadder::ClimbLadder(QuestTask &task) {
 	}
 }
 
+// The best try counts, so its result is the one that stays on the card.
 void DailyLadder::EndTry(const QuestData &daily) {
-	if(daily.tasks[0]->ammount <= dailyChallengeBestScore)
-		return;
-	dailyChallengeBestScore = daily.tasks[0]->ammount;
-	SetupDailyChallengeData(daily);
+	int &result = daily.tasks[0]->ammount;
+	if(result > dailyChallengeBestScore) {
+		dailyChallengeBestScore = result;
+		SetupDailyChallengeData(daily);
+	}
+	result = dailyChallengeBestScore;
 }
 
 // --- Prizes and points

@@ -347,6 +347,7 @@ TEST_F(Quests, DailyChallengeHasThreeTriesAndPaysOnce) {
 	Sell(InventoryItem::POTION_MANA, 300);
 	run.Run(301);
 	EXPECT_EQ(Manager().ladder.dailyChallengeCurrentRank, 49);
+	EXPECT_EQ(daily()->tasks[0]->ammount, 5050);
 	start();
 	Sell(InventoryItem::POTION_MANA, 5200);
 	EXPECT_EQ(Manager().ladder.dailyChallengeCurrentRank, 48);

@@ -146,7 +146,8 @@ void QuestTaskBox::Update(float seconds) {
 		return;
 	const std::array<int, 3> now = shown.task ? std::array{shown.task->ammount, static_cast<int>(shown.quest->timeLeft),
 		Quests().ladder.dailyChallengeCurrentRank} : std::array<int, 3>{Quests().MayStart(Quests().GetDailyQuest())};
-	if(now != numbers) {
+	// What a try has reached stays until the box has gone.
+	if(now != numbers && (status <= 0 || !shown.task || shown.quest->isActive)) {
 		numbers = now;
 		UpdateText();
 	}
