@@ -223,7 +223,8 @@ TEST_F(Dialogs, ABuildingsCardOffersWhatIsPossible) {
 		Player().cityLevel = cityLevel;
 		building->isClosed = isClosed;
 		Game().CreateBuildingCard(building, 0, false, true);
-		run.Run(0.5);
+		// Whoever tapped at this place before needs a second to read.
+		run.Run(1.1);
 		TapOn(offer);
 		EXPECT_EQ(Game().IsOpen(ScreenKind::BUILDING_CARD), !isPossible) << offer;
 		EXPECT_FALSE(isClosed && building->isClosed) << offer;

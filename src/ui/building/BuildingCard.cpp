@@ -109,7 +109,7 @@ std::string BuildingCard::GetDetails() const {
 	const auto add = [&](const std::string &text) { details += "\n\n" + text; };
 	if(isStatue)
 		add(GetText(canBePurchased ? "IMPROVE_STATUE_DESCRIPTION_LOCKED" : "IMPROVE_STATUE_DESCRIPTION"));
-	else
+	else if(building.level < GameManager::MAX_BUILDING_LEVEL)
 		add(GetText(canBePurchased ? "BUILDING_IMPROVE_NEW_BUILDING_FOR_HIGHER_LEVELS"
 			: "BUILDING_IMPROVE_EXISTING_BUILDING_FOR_HIGHER_LEVELS"));
 	if(!canBePurchased && !isDungeon && !isCastle && !isStatue)

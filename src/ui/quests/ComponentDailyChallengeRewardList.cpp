@@ -57,7 +57,7 @@ void ComponentDailyChallengeRewardList::AddTitle() {
 		{.size = 34, .maxWidth = width - 80});
 	const auto add = [&](const char *key, float x) {
 		Elements::AddText(object, GetText(key), {x, GetHeight() - BAND + 24, -0.1f},
-			{.size = 28, .alignment = TextAlignment::CENTER});
+			{.size = 28, .alignment = TextAlignment::CENTER, .maxWidth = 2 * x});
 	};
 	add("RANK", ROW / 2);
 	add("POINTS", STEP + ScoreWidth() / 2);
