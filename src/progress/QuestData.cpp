@@ -7,6 +7,7 @@
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
 #include "shell/Game.h"
+#include "shell/GameEventManager.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
 #include "shell/PlayerData.h"
@@ -99,4 +100,5 @@ void QuestData::FinishQuestAndCheckReward() {
 		achievements.AddHonorPoints(honor);
 		Play(SFX::TREASURE_MEDIUM);
 	}
+	GameEventManager::SendEvent(EventType::GAME_EVENT_TREASURE_ADDED, GetTreasureReward());
 }

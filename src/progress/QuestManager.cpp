@@ -135,6 +135,7 @@ void QuestManager::UpdateClock(QuestData &quest, float seconds) {
 	quest.timeLeft = 0;
 	quest.isActive = false;
 	quest.isFailed = true;
+	GameEventManager::SendEvent(EventType::GAME_EVENT_FAILED_TIMED_QUEST, &quest);
 	if(quest.questType == QuestType::DAILY_CHALLENGE)
 		ladder.EndTry(quest);
 }
@@ -194,6 +195,7 @@ void QuestManager::HandOutNextQuest(float seconds) {
 
 void QuestManager::AddQuest(const std::shared_ptr<QuestData> &quest) {
 	slots.push_back(quest);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_ADD_QUEST, quest);
 	if(quest->questType != QuestType::TUTORIAL_MISSION)
 		Game().GetBottomBarManager()->SetNotification(
 			IsRegular(*quest) ? BottomBarManager::TAB_QUESTS : BottomBarManager::TAB_SOCIAL, 1);

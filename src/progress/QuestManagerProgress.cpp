@@ -3,6 +3,7 @@
 #include "buildings/InventoryItemData.h"
 #include "progress/QuestData.h"
 #include "progress/QuestTask.h"
+#include "shell/GameEventManager.h"
 #include "town/HeroData.h"
 
 #include <algorithm>
@@ -28,6 +29,7 @@ void QuestManager::Report(const HeroData *hero, const InventoryItemData *item, s
 				continue;
 			const bool isTrader = task->questKind == QuestKind::SUPER_TRADER_COLLECT;
 			task->AddProgress(factor * (isTrader ? CountSuperTraderSale(*quest, deed->amount) : deed->amount));
+			GameEventManager::SendEvent(EventType::GAME_EVENT_QUEST_PROGRESS_UPDATE, quest);
 			quest->UpdateSolved(*task);
 		}
 	}
@@ -100,6 +102,7 @@ void QuestManager::TriggerQuestTriggerEvent(QuestTrigger trigger) {
 				continue;
 			task->isSolved = true;
 			quest->UpdateSolved(*task);
+			GameEventManager::SendEvent(EventType::GAME_EVENT_QUEST_PROGRESS_UPDATE, quest);
 		}
 	}
 }
