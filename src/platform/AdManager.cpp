@@ -45,6 +45,8 @@ void AdManager::LoadRewardAd() {
 void AdManager::Update(float seconds) {
 	Behaviour::Update(seconds);
 	progressTick = adInProgress ? progressTick + 1 : 0;
+	if(payReward)
+		PayReward();
 	if(isWatching && !advert) {
 		isWatching = false;
 		OnAdClose();
@@ -80,10 +82,27 @@ void AdManager::OnAdClose() {
 	EndRequest(GAME_EVENT_FINISH_REQUEST_REWARDED_ENERGY_AD, GAME_EVENT_FINISH_REQUEST_REWARDED_SHOP_AD);
 }
 
-// One reward for each request. It may come after the close, and counts whatever the network says about it.
+// It counts whatever the network says about it.
 void AdManager::OnRewardVerify(bool rewardVerify, int rewardAmount, const std::string &rewardName) {
 	Log("verify:" + std::string(rewardVerify ? "true" : "false") + " amount:" + std::to_string(rewardAmount)
 		+ " name:" + rewardName);
+	PayReward();
+}
+
+// Whoever downloads the game that was advertised is rewarded, too.
+void AdManager::OnDownloadFinished() {
+	Log("on finish");
+	payReward = true;
+}
+
+void AdManager::OnInstalled() {
+	Log("on install");
+	payReward = true;
+}
+
+// One reward for each request. It may come after the close.
+void AdManager::PayReward() {
+	payReward = false;
 	if(adGroup == AdGroup::NONE)
 		return;
 	PlayerData &player = Player();

@@ -25,17 +25,22 @@ public:
 	void OnRewardVerify(bool rewardVerify, int rewardAmount, const std::string &rewardName);
 	void OnVideoError();
 	void OnAdClose();
+	void OnDownloadFinished();
+	void OnInstalled();
 
 private:
 	enum class AdGroup { ENERGY_AD, SHOP_AD, NONE };
 
 	void LoadRewardAd();
+	void PayReward();
 	void EndRequest(EventType energyAnswer, EventType shopAnswer);
 
 	bool adInProgress = false;
 	// Frames since the request.
 	int progressTick = 0;
 	float requestTimeout = 0;
+	// Due in the next frame.
+	bool payReward = false;
 	// The screen that asked shows that it waits.
 	bool hasAdSpinners = false;
 	// What the reward is for; none once it is paid.

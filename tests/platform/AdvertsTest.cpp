@@ -83,4 +83,10 @@ TEST_F(Adverts, PayOnlyThoseWhoWatchToTheEnd) {
 		adverts.OnRewardVerify(true, 1, "");
 	});
 	EXPECT_EQ(energy, 1) << "the reward comes after the end, and twice";
+	Ask("silent", GAME_EVENT_START_REQUEST_REWARDED_ENERGY_AD, 10, [] {
+		Game().GetAdManager()->OnAdClose();
+		Game().GetAdManager()->OnDownloadFinished();
+		Game().GetAdManager()->OnInstalled();
+	});
+	EXPECT_EQ(energy, 1) << "what was advertised is loaded after the end";
 }
