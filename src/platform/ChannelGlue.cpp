@@ -97,6 +97,7 @@ void ChannelGlue::onLoginFailed(const std::string &message) {
 
 // --- Who plays
 
+// Channels want every field filled. What this game doesn't have is a fixed word, here and in onPay, spelled as they know it.
 LBGameRoleInfo ChannelGlue::createGameRoleInfo() const {
 	const PlayerData &player = Player();
 	LBGameRoleInfo role;

@@ -18,7 +18,7 @@ public:
 
 	enum class CryptMode { PLAIN, CRYPT, COMPRESS };
 
-	// An autosave waits for some seconds of play since the last one, unless it is pushed. False if nothing was written.
+	// A town that has just begun isn't worth an autosave unless one is forced. False if nothing was written.
 	bool Save(int slot, bool forcePushSavegame = false);
 	// Replaces the running game.
 	bool Load(int slot);

@@ -156,7 +156,7 @@ void Unicorn::StandAtHome(float seconds) {
 	Show(standingSprites, !isResting || isArmed ? 1 : player.sendUnicorn > 0 ? 2 : 3);
 	if(isArmed && isResting)
 		readyToFetchStatus -= seconds;
-	// An order may have been lost when the game ended in the middle of it.
+	// Whoever stands here without an order is free again.
 	if(waitingForPlayerSelection || isArmed || !isResting || player.unicornAvailable) {
 		resetSecurityTimer = 0;
 		return;
