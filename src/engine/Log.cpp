@@ -4,7 +4,7 @@
 #include <mutex>
 #include <unordered_set>
 
-// Threads of the network log as well.
+// The thread of the network logs as well.
 static std::mutex guard;
 static void (*currentListener)(std::string_view line) = nullptr;
 

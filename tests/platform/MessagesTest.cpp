@@ -2,7 +2,6 @@
 #include "platform/net/LBPackage.h"
 #include "platform/net/NetworkCommand.h"
 #include "platform/net/Scrambler.h"
-#include "platform/net/WebAddress.h"
 
 #include <gtest/gtest.h>
 
@@ -83,23 +82,4 @@ TEST(OrderMessages, AnswersAreChecked) {
 	EXPECT_EQ(package.getResponseText("productId"), std::nullopt);
 	EXPECT_EQ(package.getResponseText("orderId"), "7");
 	EXPECT_EQ(package.getResponseParam("amount"), std::nullopt);
-}
-
-TEST(WebAddresses, AreTakenApart) {
-	static constexpr struct {
-		const char *text;
-		bool isSecure;
-		const char *host;
-		int port;
-		const char *path;
-	} ADDRESSES[] = {
-		{"http://orders.example", false, "orders.example", 80, "/"},
-		{"HTTPS://orders.example:8443/api/v1?game=1", true, "orders.example", 8443, "/api/v1?game=1"},
-		{"https://[::1]:99/", true, "::1", 99, "/"},
-	};
-	for(const auto &[text, isSecure, host, port, path] : ADDRESSES)
-		EXPECT_EQ(WebAddress::Parse(text), (WebAddress{isSecure, host, port, path})) << text;
-	for(const char *text : {"", "orders.example", "ftp://orders.example", "file:///etc/passwd", "https://", "https://:443/", "http://a:b",
-			"http://a:0", "http://a:65536", "http://[::1", "http://user@host/", "http://a/ HTTP/1.1\r\nHost: b"})
-		EXPECT_EQ(WebAddress::Parse(text), std::nullopt) << text;
 }

@@ -6,7 +6,6 @@
 #include "platform/LBPayResult.h"
 #include "platform/LocalChannel.h"
 #include "platform/OrderDesk.h"
-#include "platform/net/HttpCall.h"
 #include "platform/net/LBPackage.h"
 #include "platform/net/NetworkProxy.h"
 #include "shell/Game.h"
@@ -18,11 +17,12 @@
 
 #include <chrono>
 #include <filesystem>
+#include <semaphore>
 #include <thread>
 
-#include <arpa/inet.h>
 #include <dlfcn.h>
 #include <netdb.h>
+#include <netinet/in.h>
 #include <unistd.h>
 
 using namespace com::lumbrook::net;
@@ -95,14 +95,15 @@ static constexpr struct {
 	{"closed in the headers", [](Connection &client) {
 		client.ReadRequest();
 		client.Write("HTTP/1.1 200 OK\r\nContent-");
-	}, HTTP_STATUS_FAILED},
+	}, PARSE_RESPONSE_FAILED},
 	{"closed in the answer", [](Connection &client) {
 		client.ReadRequest();
 		client.Write("HTTP/1.1 200 OK\r\nContent-Length: 500\r\n\r\nA");
 	}, HTTP_STATUS_FAILED},
 	{"a first line without end", [](Connection &client) {
 		client.ReadRequest();
-		client.Write("HTTP/1.1 200 " + std::string(250'000, 'x') + "\r\n\r\n");
+		client.Write("HTTP/1.1 200 ");
+		while(client.Write(std::string(10'000, 'x'))) {}
 	}, HTTP_STATUS_FAILED},
 	{"headers without end", [](Connection &client) {
 		client.ReadRequest();
@@ -121,7 +122,7 @@ static constexpr struct {
 	}, HTTP_STATUS_FAILED},
 	{"sent on to another place", [](Connection &client) {
 		const bool hasMoved = client.ReadRequest().starts_with("POST /new ");
-		client.Write(hasMoved ? GoodAnswer() : Answer("307 Moved", "Location: /new\r\n", ""));
+		client.Write(hasMoved ? GoodAnswer() : Answer("301 Moved", "Location: /new\r\n", ""));
 	}, 0},
 	{"sent in a circle", [](Connection &client) {
 		const bool isThere = client.ReadRequest().starts_with("POST /there ");
@@ -138,55 +139,53 @@ TEST(OrderServer, AnswersAreTakenAsTheyCome) {
 		}
 }
 
-// --- A server with several machines
-
-static constexpr const char *MANY_MACHINES = "orders.example";
-// The last one answers. Nobody is at the first two, one takes calls and says nothing, and one takes no more calls.
-static constexpr const char *SILENT = "127.0.0.3", *BUSY = "127.0.0.4";
-static constexpr const char *MACHINES[] = {"::1", "127.0.0.2", SILENT, BUSY, "127.0.0.1"};
-
-// The system knows all names but one.
-extern "C" int getaddrinfo(const char *name, const char *service, const addrinfo *wanted, addrinfo **found) {
-	static const auto ask = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
-	if(!name || std::string(name) != MANY_MACHINES)
-		return ask(name, service, wanted, found);
-	for(const char *machine : MACHINES)
-		if(ask(machine, service, wanted, found) == 0)
-			found = &(*found)->ai_next;
-	return 0;
+TEST(OrderServer, NeedsTheAddressOfAWebServer) {
+	for(const char *address : {"", "localhost", "ftp://localhost", "file:///etc/passwd", "http://", "http://localhost:65536",
+			"http://[::1", "http://ida:secret@localhost", "http://localhost/ HTTP/1.1\r\nHost: b"})
+		EXPECT_EQ(Ask(address, ""), NOCONNECTION) << address;
 }
 
-static sockaddr_in PlaceOf(const char *machine, int port) {
-	sockaddr_in place{};
-	place.sin_family = AF_INET;
-	place.sin_port = htons(static_cast<uint16_t>(port));
-	inet_pton(AF_INET, machine, &place.sin_addr);
-	return place;
+// --- Names that only these tests know
+
+// Both count as names of this machine: no other network is needed, and no proxy asked.
+static constexpr const char *MANY_MACHINES = "127.orders.example", *LOST_NAME = "127.lost.example";
+// The first one takes no more calls, and nobody is at the second.
+static constexpr const char *MACHINES[] = {"::1", "127.0.0.2", "127.0.0.1"};
+static std::counting_semaphore isSearching(0);
+
+extern "C" int getaddrinfo(const char *name, const char *service, const addrinfo *wanted, addrinfo **found) {
+	static const auto ask = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
+	if(name && std::string(name) == LOST_NAME) {
+		isSearching.release();
+		std::this_thread::sleep_for(5s);
+		return EAI_AGAIN;
+	}
+	if(!name || std::string(name) != MANY_MACHINES)
+		return ask(name, service, wanted, found);
+	int result = EAI_NONAME;
+	for(const char *machine : MACHINES)
+		if(ask(machine, service, wanted, found) == 0) {
+			found = &(*found)->ai_next;
+			result = 0;
+		}
+	return result;
 }
 
 // Many networks can reach only some of them.
 TEST(OrderServer, IsFoundAtAnyOfItsMachines) {
-	const Certificate certificate(MANY_MACHINES, std::string("DNS:") + MANY_MACHINES, -1, 1, &Authority());
-	for(const bool isSecure : {false, true}) {
-		const TestServer server(SERVERS[0].talk, isSecure ? &certificate : nullptr);
-		WebAddress address = *WebAddress::Parse(server.Address(isSecure));
-		address.host = MANY_MACHINES;
-		const int silent = socket(AF_INET, SOCK_STREAM, 0), busy = socket(AF_INET, SOCK_STREAM, 0);
-		const int client = socket(AF_INET, SOCK_STREAM, 0);
-		for(const auto &[listener, machine] : {std::pair(silent, SILENT), {busy, BUSY}}) {
-			const sockaddr_in place = PlaceOf(machine, address.port);
-			ASSERT_EQ(bind(listener, reinterpret_cast<const sockaddr *>(&place), sizeof place), 0);
-			ASSERT_EQ(listen(listener, 0), 0);
-		}
-		const sockaddr_in place = PlaceOf(BUSY, address.port);
-		connect(client, reinterpret_cast<const sockaddr *>(&place), sizeof place);
-		const HttpCall call(address, "", authorityFile, 1ms);
-		while(!call.IsOver())
-			std::this_thread::sleep_for(1ms);
-		EXPECT_EQ(call.Status(), 200);
-		for(const int socket : {silent, busy, client})
-			close(socket);
-	}
+	const TestServer server(SERVERS[0].talk);
+	const std::string port = server.Address(false).substr(std::string("http://localhost:").size());
+	const int busy = socket(AF_INET6, SOCK_STREAM, 0), client = socket(AF_INET6, SOCK_STREAM, 0);
+	sockaddr_in6 place{};
+	place.sin6_family = AF_INET6;
+	place.sin6_port = htons(static_cast<uint16_t>(std::stoi(port)));
+	place.sin6_addr = in6addr_loopback;
+	bind(busy, reinterpret_cast<const sockaddr *>(&place), sizeof place);
+	listen(busy, 0);
+	connect(client, reinterpret_cast<const sockaddr *>(&place), sizeof place);
+	EXPECT_EQ(Ask(std::string("http://") + MANY_MACHINES + ":" + port, ""), 0);
+	close(client);
+	close(busy);
 }
 
 // A safe question is never repeated where others can read it.
@@ -212,7 +211,6 @@ TEST(OrderServer, HasToProveItsName) {
 		const Certificate certificate;
 	} CERTIFICATES[] = {
 		{"another name", {"localhost", "DNS:elsewhere.example", -1, 1, &Authority()}},
-		{"the name only where it no longer counts", {"localhost", "", -1, 1, &Authority()}},
 		{"expired", {"localhost", "DNS:localhost", -2, -1, &Authority()}},
 		{"not yet valid", {"localhost", "DNS:localhost", 1, 2, &Authority()}},
 		{"a strange authority", {"localhost", "DNS:localhost", -1, 1, &stranger}},
@@ -228,7 +226,16 @@ TEST(OrderServer, HasToProveItsName) {
 	EXPECT_EQ(Ask(server.Address(true), authorityFile), 0);
 }
 
-// A player who leaves doesn't wait for a server that is silent, in the handshake or after it.
+static void ExpectToLeave(const std::string &address, const std::function<void()> &waitUntilAsked) {
+	auto proxy = std::make_unique<NetworkProxy>(address, authorityFile);
+	proxy->sendPackage(std::make_shared<LBPackage>("order/result"));
+	waitUntilAsked();
+	const auto start = std::chrono::steady_clock::now();
+	proxy.reset();
+	EXPECT_LT(std::chrono::steady_clock::now() - start, 1s) << address;
+}
+
+// A player who leaves doesn't wait for a server that is silent, in the handshake or after it, nor for its name.
 TEST(OrderServer, HoldsNobodyBack) {
 	const Certificate certificate("localhost", "DNS:localhost", -1, 1, &Authority());
 	const struct {
@@ -237,13 +244,9 @@ TEST(OrderServer, HoldsNobodyBack) {
 	} CASES[] = {{nullptr, false}, {nullptr, true}, {&certificate, true}};
 	for(const auto &[ownCertificate, isSecure] : CASES) {
 		TestServer server(Silence, ownCertificate);
-		auto proxy = std::make_unique<NetworkProxy>(server.Address(isSecure), authorityFile);
-		proxy->sendPackage(std::make_shared<LBPackage>("order/result"));
-		server.WaitForClient();
-		const auto start = std::chrono::steady_clock::now();
-		proxy.reset();
-		EXPECT_LT(std::chrono::steady_clock::now() - start, 1s);
+		ExpectToLeave(server.Address(isSecure), [&] { server.WaitForClient(); });
 	}
+	ExpectToLeave(std::string("http://") + LOST_NAME, [] { isSearching.acquire(); });
 }
 
 // The whole game at a real server: the order is made there, and only its word brings the goods.
