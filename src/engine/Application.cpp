@@ -108,8 +108,8 @@ bool Application::OpenWindow() {
 	SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
 	SDL_SetHint(SDL_HINT_RENDER_DRIVER, "opengles2");
 	SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
-	if(options.hidden)
-		SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+	// X on Wayland desktops, too: there SDL doesn't know of the task bar, and the newest may wait for its window for ever.
+	SDL_SetHint(SDL_HINT_VIDEODRIVER, options.hidden ? "offscreen" : "x11,wayland");
 	if(SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
 		Log(std::string("There is no screen to draw on: ") + SDL_GetError());
 		return false;
@@ -131,6 +131,11 @@ bool Application::OpenWindow() {
 		Log(std::string("The window can't be opened: ") + SDL_GetError());
 		return false;
 	}
+	// Some systems put the picture at the window's place, and with it the title bar above the screen. Only down: some window
+	// managers take a move by both borders for a mistake, and refuse it.
+	int top = 0;
+	if(!options.hidden && SDL_GetWindowBordersSize(opened->window, &top, nullptr, nullptr, nullptr) == 0)
+		SDL_SetWindowPosition(opened->window, place.x, place.y + top);
 	// One more user keeps the graphics library loaded for the next start: unloaded, it gives back less than it took.
 	SDL_GL_LoadLibrary(nullptr);
 	if(!options.hidden) {

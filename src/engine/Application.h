@@ -22,6 +22,8 @@ public:
 	explicit Application(const Options &options);
 	~Application();
 	static Application *Get();
+	// None could be opened if no screen answers.
+	bool HasWindow() const { return window != nullptr; }
 	// Says something before there is a window to say it in.
 	static void Tell(const std::string &title, const std::string &message);
 

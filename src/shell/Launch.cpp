@@ -55,6 +55,8 @@ std::unique_ptr<Application> Launch(const LaunchOptions &options) {
 
 	auto application = std::make_unique<Application>(Application::Options{.title = "Keepvale", .hidden = options.hidden,
 		.isLoading = [] { return GameManager::instance && GameManager::instance->loadingScreen; }});
+	if(!options.hidden && !application->HasWindow())
+		return nullptr;
 	application->SetBackground(MEADOW.r, MEADOW.g, MEADOW.b);
 	// Texts first, then the event bus: the game manager uses both from its first moment. It waits for somebody to log in.
 	Templates::Create(PrefabFactory::LOCALIZATION_MANAGER);

@@ -15,6 +15,6 @@ struct LaunchOptions {
 	bool hidden = false;
 };
 
-// Opens everything and makes the first objects; the game then loads frame by frame. None for an unknown language, or when
-// the game runs already.
+// Opens everything and makes the first objects; the game then loads frame by frame. None for an unknown language, without a
+// screen, or when the game runs already.
 std::unique_ptr<Application> Launch(const LaunchOptions &options);
