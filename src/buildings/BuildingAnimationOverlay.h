@@ -24,6 +24,6 @@ private:
 	const BuildingAnimation *animation = nullptr;
 	std::vector<Handle<ToggleSpritePrefab>> strips;
 	size_t current = 0;
-	float toggleDT = 0;
+	double toggleDT = 0;
 	float nextAnimationDelay = 0;
 };

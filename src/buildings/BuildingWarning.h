@@ -21,7 +21,7 @@ private:
 
 	Handle<Building> parentBuilding;
 	Handle<SceneObject> warning;
-	float animationT = 0;
+	double animationT = 0;
 	float aside = 0;
 	int warnLevel = -1;
 	float warningScale = 0;

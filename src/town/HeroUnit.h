@@ -73,9 +73,9 @@ private:
 	float maxMovementSpeed = 0;
 	float movementSpeedDelay = 0;
 	float offsetY = 0;
-	float animationTimer = 0;
+	double animationTimer = 0;
 	// Head and body don't bob together.
-	float headTimer = 0;
+	double headTimer = 0;
 	std::vector<Handle<GoldFX>> goldFXList;
 	int fxCreationCount = 0;
 	int targetFx = 0;

@@ -21,5 +21,5 @@ private:
 	Handle<SceneObject> riverFlow, riverShore;
 	std::vector<WaterFX> waterParticles;
 	float waterParticleSpawnTimer = -1.25f;
-	float shoreAnim = 0;
+	double shoreAnim = 0;
 };

@@ -31,7 +31,7 @@ private:
 	PointerLocation pointerLocation = CITY;
 	// How far the hand has grown, from 0 to 1.
 	float arrowStatus = 0;
-	float arrowTimer = 0;
+	double arrowTimer = 0;
 	bool moveOut = false;
 	bool wasSeen = false;
 };

@@ -1,10 +1,12 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/InventoryItemData.h"
+#include "engine/SceneObject.h"
 #include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
 #include "support/GameRun.h"
+#include "support/SceneView.h"
 #include "support/Town.h"
 #include "town/CityMapManager.h"
 #include "town/HeroData.h"
@@ -101,6 +103,30 @@ TEST(TownLife, AFullTownLivesOnAndItsBooksBalance) {
 	}
 	EXPECT_EQ(player.heroesLeft + player.heroCount + int(heroes.spawningQueue.size()), int(everybody.size()));
 	EXPECT_GT(player.heroesLeft, 100);
+}
+
+// Somebody leaves the window open in front.
+TEST(TownLife, PicturesStillMoveAfterAWeek) {
+	static constexpr float WEEK = 7 * 86'400;
+	GameRun run;
+	run.Start();
+	BuildFullTown();
+	Heroes().SpawnNpc(NPCStyle::CAT_BABY, 6.5f, 9);
+	run.Run(5);
+	for(const char *name : {"River", "BuildingAnimationOverlay", "BuildingWarning", "HeroUnit"}) {
+		const auto seen = FindObject(name);
+		ASSERT_TRUE(seen) << name;
+		const SceneObject &part = *seen->object->FirstChild();
+		const auto looks = [&] { return std::pair(part.Position().y, part.GetSprite().GetPicture()); };
+		seen->object->Behaviours().front()->Update(WEEK);
+		int changes = 0;
+		for(int i = 0; i < 3 * GameRun::FRAMES_PER_SECOND; ++i) {
+			const auto before = looks();
+			run.Frame();
+			changes += looks() != before;
+		}
+		EXPECT_GT(changes, 5) << name;
+	}
 }
 
 // He has waited too long in front of the counter, or at it.

@@ -46,7 +46,7 @@ private:
 	int onTouchCount = 0;
 	int notificationCount = 0;
 	float notificationStatus = 0;
-	float animT = 0;
+	double animT = 0;
 	// The town's icon turns over while a building's menu is open there: 0 shows the town, 1 the menu.
 	float flip = 0;
 };
