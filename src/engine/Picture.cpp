@@ -12,7 +12,7 @@ static const Picture MISSING;
 // By path in lower case. A single picture and a sheet of one name are two things.
 static std::unordered_map<std::string, std::unique_ptr<Picture>> pictures;
 static std::unordered_map<std::string, PictureSheet> sheets;
-static PicturePages index;
+static PicturePages packed;
 static bool isOpen = false;
 
 const Picture *PictureSheet::operator[](size_t place) const {
@@ -20,7 +20,7 @@ const Picture *PictureSheet::operator[](size_t place) const {
 }
 
 static std::unique_ptr<Picture> MakePicture(const PicturePages::Entry &entry) {
-	const PicturePages::Page &page = index.pages[size_t(entry.page)];
+	const PicturePages::Page &page = packed.pages[size_t(entry.page)];
 	const float width = float(page.width), height = float(page.height);
 	auto picture = std::make_unique<Picture>();
 	const float wide = float(entry.width), high = float(entry.height);
@@ -42,13 +42,13 @@ bool Pictures::Open(const std::string &folder) {
 	if(isOpen)
 		return true;
 	isOpen = true;
-	if(!index.Read(folder)) {
+	if(!packed.Read(folder)) {
 		Log("There are no pictures in " + folder);
 		return false;
 	}
 	std::unordered_map<std::string, std::vector<const Picture *>> frames;
 	static std::vector<std::unique_ptr<Picture>> framePictures;
-	for(const PicturePages::Entry &entry : index.entries) {
+	for(const PicturePages::Entry &entry : packed.entries) {
 		if(entry.frame < 0) {
 			pictures[LowerCase(entry.path)] = MakePicture(entry);
 			continue;
@@ -62,7 +62,7 @@ bool Pictures::Open(const std::string &folder) {
 }
 
 const PicturePages &Pictures::Pages() {
-	return index;
+	return packed;
 }
 
 const Picture *Pictures::Find(const std::string &path) {
@@ -76,9 +76,9 @@ const Picture *Pictures::Find(const std::string &path) {
 	return picture.get();
 }
 
-const PictureSheet &Pictures::FindSheet(const std::string &path) {
-	const auto [sheet, isNew] = sheets.try_emplace(LowerCase(path));
+const PictureSheet &Pictures::FindSheet(std::string_view path) {
+	const auto [sheet, isNew] = sheets.try_emplace(LowerCase(std::string(path)));
 	if(isNew && isOpen)
-		Log("There is no sheet " + path);
+		Log("There is no sheet " + std::string(path));
 	return sheet->second;
 }

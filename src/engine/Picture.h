@@ -4,6 +4,7 @@
 #include "engine/Vector.h"
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 struct PicturePages;
@@ -44,5 +45,5 @@ namespace Pictures {
 	bool Open(const std::string &folder);
 	const PicturePages &Pages();
 	const Picture *Find(const std::string &path);
-	const PictureSheet &FindSheet(const std::string &path);
+	const PictureSheet &FindSheet(std::string_view path);
 }

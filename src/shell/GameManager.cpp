@@ -95,9 +95,9 @@ int GameManager::Day(int64_t timeStamp) {
 }
 
 int64_t GameManager::NowCorrection(int64_t seconds) {
-	if(static_cast<float>(seconds) > 0.9f * EPOCH_SECONDS)
+	if(seconds > 0.9 * EPOCH_SECONDS)
 		seconds -= EPOCH_SECONDS;
-	if(static_cast<float>(seconds) < -0.9f * EPOCH_SECONDS)
+	if(seconds < -0.9 * EPOCH_SECONDS)
 		seconds += EPOCH_SECONDS;
 	return seconds;
 }

@@ -11,10 +11,12 @@
 #include <gtest/gtest.h>
 
 #include <cerrno>
+#include <cstdio>
 #include <cstdlib>
 #include <filesystem>
 #include <random>
 
+#include <fcntl.h>
 #include <sys/syscall.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -44,7 +46,7 @@ extern "C" ssize_t write(int file, const void *data, size_t size) {
 }
 
 extern "C" int rename(const char *from, const char *to) noexcept {
-	return MayWrite() ? static_cast<int>(syscall(SYS_rename, from, to)) : -1;
+	return MayWrite() ? renameat(AT_FDCWD, from, AT_FDCWD, to) : -1;
 }
 
 // The game dies, not the machine: there is no need to wait for the disk.

@@ -15,6 +15,11 @@
 static constexpr int64_t FIRST_MORNING = 1'777'629'600 * Clock::TICKS_PER_SECOND;
 static constexpr int LONGEST_LOADING = 120;
 
+// Some versions of the graphics driver lose their open display while a program ends. The search for leaks leaves that out.
+extern "C" const char *__lsan_default_suppressions() {
+	return "leak:libEGL_mesa";
+}
+
 static std::string FreshFolder() {
 	std::string folder = (std::filesystem::temp_directory_path() / "keepvale-XXXXXX").string();
 	if(!mkdtemp(folder.data()))

@@ -56,7 +56,12 @@ void ClumsyHands::StartGesture() {
 		}
 		case 1: Touch(place, place, 0, 20 + Below(200)); break;
 		case 2:
-		case 3: Touch(place, AnyPlace(BESIDE_SCREEN), 0, 2 + Below(60)); break;
+		case 3: {
+			// By itself, so that every compiler asks chance in the same order.
+			const int frames = 2 + Below(60);
+			Touch(place, AnyPlace(BESIDE_SCREEN), 0, frames);
+			break;
+		}
 		case 4: {
 			const float spread = float(20 + Below(400)), end = float(20 + Below(400));
 			const int frames = 5 + Below(40);

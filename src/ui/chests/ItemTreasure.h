@@ -13,6 +13,7 @@ class TutorialPointer;
 // rest of the wait for diamonds.
 class ItemTreasure : public BaseItem {
 public:
+	using BaseItem::Create;
 	void Create(TreasureData *chest, float width, float height, float touchScale, float touchDepth);
 	void Update(float seconds) override;
 

@@ -38,7 +38,7 @@ static constexpr float COLUMN_STEP = 252;
 static constexpr float TOUCH_Z = InputControlManager::EMPLOYEE_CARD_Z;
 // Small buttons lie in front of large ones.
 static constexpr float BUTTON_Z = TOUCH_Z - 1, SMALL_BUTTON_Z = TOUCH_Z - 1.02f;
-static constexpr Color INK = EmployeeCard::INK, GREY{0.25f, 0.25f, 0.25f, 1}, PALE{0.8f, 0.8f, 0.8f, 1}, WHITE{1, 1, 1, 1};
+static constexpr Color GREY{0.25f, 0.25f, 0.25f, 1}, PALE{0.8f, 0.8f, 0.8f, 1}, WHITE{1, 1, 1, 1};
 
 Elements::TextStyle EmployeeCard::OnPaper(float size, TextAlignment alignment, float maxWidth) {
 	return {.size = size, .alignment = alignment, .face = INK, .outline = EmployeeCard::NO_OUTLINE,
