@@ -19,6 +19,8 @@
 // A frame that took longer than this counts as this long.
 static constexpr float LONGEST_STEP = 1 / 3.0f;
 static constexpr int FRAMES_PER_SECOND = 60;
+// Some drivers promise to wait for the screen and don't. Those that do are never as fast as this.
+static constexpr int MOST_FRAMES_PER_SECOND = 75;
 // So much of the screen's height is left to the window's title bar.
 static constexpr double TITLE_BAR = 0.05;
 
@@ -155,8 +157,12 @@ void Application::SetUpRenderer() {
 	window->rendererScale = window->scale;
 	window->renderer = std::make_unique<Renderer>(window->target, window->scale);
 	const PicturePages &pictures = Pictures::Pages();
-	const bool isHalf = window->scale < HALF_SIZE_BELOW;
+	SDL_RendererInfo limits{};
+	SDL_GetRendererInfo(window->target, &limits);
 	for(size_t i = 0; i < pictures.pages.size(); ++i) {
+		// Old graphics chips can't hold the large pages. No limit is told as 0.
+		const bool isHalf = window->scale < HALF_SIZE_BELOW || (limits.max_texture_width > 0
+			&& std::max(pictures.pages[i].width, pictures.pages[i].height) > limits.max_texture_width);
 		const auto load = [&pictures, isHalf, i, pixels = std::make_shared<std::vector<uint32_t>>()] {
 			const PicturePages::Page &page = pictures.pages[i];
 			const int shrink = isHalf ? 2 : 1;
@@ -196,11 +202,10 @@ void Application::Run() {
 			last = SDL_GetPerformanceCounter() - second / Uint64(FRAMES_PER_SECOND);
 			continue;
 		}
-		if(!window || !window->waitsForScreen) {
-			const double early = 1.0 / FRAMES_PER_SECOND - double(SDL_GetPerformanceCounter() - last) / double(second);
-			if(early > 0)
-				SDL_Delay(Uint32(early * 1000));
-		}
+		const int pace = window && window->waitsForScreen ? MOST_FRAMES_PER_SECOND : FRAMES_PER_SECOND;
+		const double early = 1.0 / pace - double(SDL_GetPerformanceCounter() - last) / double(second);
+		if(early > 0)
+			SDL_Delay(Uint32(early * 1000));
 		const Uint64 now = SDL_GetPerformanceCounter();
 		const float seconds = float(double(now - last) / double(second));
 		last = now;

@@ -196,6 +196,9 @@ int Renderer::PageFor(const Text &text) {
 	if(letterPage < 0) {
 		letterPage = int(pages.size());
 		AddPage({LETTER_PAGE_SIZE, LETTER_PAGE_SIZE, 0, nullptr});
+		// What its memory held before would show at the edges of letters.
+		if(pages.back().letters)
+			pages.back().letters->Clear(PixelsPerEm());
 	}
 	return Holds(pages[size_t(letterPage)].letters.get(), text) ? letterPage : -1;
 }
