@@ -198,12 +198,12 @@ std::string TreasureRoom::GetTreasureName(int visualType) {
 	return visualType >= 1 && visualType <= TIERS ? GetText(KEYS[visualType - 1]) : "";
 }
 
-// At least this is in a chest of that tier, in round numbers.
-std::string TreasureRoom::GetTreasureDescription(int visualType) {
+// In round numbers.
+std::string TreasureRoom::GetTreasureDescription(int visualType, int townLevel) {
 	if(visualType < 1 || visualType > TIERS)
 		return "";
 	const auto &content = TreasureData::TREASURE_CONTENT_LIST[visualType - 1];
-	const int level = std::max(Player().cityLevel - 4, 0);
+	const int level = std::max(townLevel - 4, 0);
 	const int round = content[0] < 25'000 ? 1000 : 5000;
 	const int gold = (content[0] + content[2] * level) / round * round;
 	const int common = content[3] / 10, rare = content[5] / 10, legendary = content[7] / 10;
@@ -215,6 +215,6 @@ std::string TreasureRoom::GetTreasureDescription(int visualType) {
 	return Fill(std::move(text), "$N1", gold);
 }
 
-std::string TreasureRoom::GetTreasureDescriptionFull(int visualType) {
-	return GetText("CHEST_CONTAINS_MINIMUM") + GetTreasureDescription(visualType);
+std::string TreasureRoom::GetTreasureDescriptionFull(int visualType, int townLevel) {
+	return GetText("CHEST_CONTAINS_MINIMUM") + GetTreasureDescription(visualType, townLevel);
 }

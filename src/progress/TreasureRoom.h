@@ -40,8 +40,9 @@ public:
 	void IncreaseTreasureCreated() { ++treasuresCreated; }
 	int GetTreasureCreated() const { return treasuresCreated; }
 	static std::string GetTreasureName(int visualType);
-	static std::string GetTreasureDescription(int visualType);
-	static std::string GetTreasureDescriptionFull(int visualType);
+	// What is at least in a chest of that tier that was made in a town of that level.
+	static std::string GetTreasureDescription(int visualType, int townLevel);
+	static std::string GetTreasureDescriptionFull(int visualType, int townLevel);
 
 	// Treasure-room slots in order.
 	std::vector<std::shared_ptr<TreasureData>> treasures;

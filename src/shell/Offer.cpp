@@ -6,6 +6,7 @@
 #include "shell/Game.h"
 #include "shell/LocalizationManager.h"
 #include "shell/Placeholders.h"
+#include "shell/PlayerData.h"
 
 #include <algorithm>
 
@@ -38,7 +39,7 @@ std::string Offer::GetText() const {
 	std::string text = Fill(::GetText(offerPrice > 0 ? found->sold : found->gift), "$NUMBER", offerSize);
 	if(const EmployeeData *employee = employees.FindEmployeeById(offerDetail))
 		text = Fill(std::move(text), "$NAME", employee->GetName());
-	text += TreasureRoom::GetTreasureDescription(found->chest);
+	text += TreasureRoom::GetTreasureDescription(found->chest, Player().cityLevel);
 	if(offerType == OfferType::OFFER_TYPE_CHEST_ULTRA && employees.notCollectedCount > 0)
 		text += "\n\n" + ::GetText("CHEST_CONTENT_NEW_EMPLOYEE");
 	return text;

@@ -83,6 +83,13 @@ TEST_F(TreasureRoomTab, OneGoblinOpensOneChestWhoWaitsUntilSomebodyLooksIn) {
 	EXPECT_TRUE(FindText("Open"));
 }
 
+TEST_F(TreasureRoomTab, AChestPromisesNoMoreWhenTheTownHasGrown) {
+	Add(1);
+	Player().cityLevel = 40;
+	Tap("45:00");
+	EXPECT_TRUE(FindText("at least: 2,000 gold"));
+}
+
 TEST_F(TreasureRoomTab, ASecondGoblinBringsRoomWhileTheTabIsOpen) {
 	const auto countPlaces = [] {
 		const std::vector<SeenObject> seen = SeenObjects();

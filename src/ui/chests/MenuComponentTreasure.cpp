@@ -102,7 +102,7 @@ void MenuComponentTreasure::OnObjectClicked(SceneObject *object) {
 		const char *state = !chest->isOpening ? "CHEST_LOCKED_USE_GOBLIN"
 			: chest->GetSecondsToOpen() > 0 ? "CHEST_IN_UNLOCK" : "CHEST_READY_TO_OPEN";
 		const std::string text
-			= TreasureRoom::GetTreasureDescriptionFull(chest->visualChest) + "\n\n" + GetText(state);
+			= TreasureRoom::GetTreasureDescriptionFull(chest->visualChest, chest->level) + "\n\n" + GetText(state);
 		PrefabFactory::Create<InfoTouchText>(PrefabFactory::INFO_TOUCH_TEXT)
 			->Create(TreasureRoom::GetTreasureName(chest->visualChest), text, x, y, InfoTouchText::FRONT);
 		return;

@@ -14,6 +14,7 @@
 #include "shell/LocalizationManager.h"
 #include "shell/NumberText.h"
 #include "shell/Placeholders.h"
+#include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "ui/toolkit/Elements.h"
 #include "ui/toolkit/HonorSpawn.h"
@@ -247,7 +248,10 @@ void ComponentQuest::AddSuperTraderAward() {
 // --- What a tap tells
 
 std::string ComponentQuest::ChestInfo() const {
-	std::string text = TreasureRoom::GetTreasureDescriptionFull(visualChest) + "\n\n";
+	// The day's chest is made when it is paid.
+	const TreasureData *chest = questData->GetTreasureReward();
+	const int townLevel = chest ? chest->level : Player().cityLevel;
+	std::string text = TreasureRoom::GetTreasureDescriptionFull(visualChest, townLevel) + "\n\n";
 	if(questData->questType == QuestType::DAILY_CHALLENGE)
 		return text + GetText("YOU_GET_THE_CHEST_AS_REWARD_FOR_DAILY_CHALLENGE");
 	text += GetText("YOU_GET_THE_CHEST_AS_REWARD_FOR_QUEST");
