@@ -9,6 +9,7 @@
 #include "shell/SaveGame.h"
 #include "shell/Screens.h"
 #include "support/GameRun.h"
+#include "support/SceneView.h"
 #include "ui/chests/TreasureCollectScreen.h"
 
 #include <gtest/gtest.h>
@@ -54,6 +55,18 @@ TEST(ChestScreen, PaysOnceHoweverOftenItIsInterrupted) {
 	const std::string all = OpenWithInterruption(0);
 	for(const int taps : {1, 3, 4, 6, 30})
 		EXPECT_EQ(OpenWithInterruption(taps), all) << taps;
+}
+
+TEST(ChestScreen, AfterAPayoutTheChestRollsInFromOutside) {
+	GameRun run;
+	run.Start("", "en");
+	Player().SetDailyChallengeData(4000, 15, InventoryItem::MONSTER_BOSS_GOLEM, 20, 5, TreasureData::GOLD, 0, 100);
+	Game().CreateTreasureCollect(TreasureData::CreateChest(TreasureData::GOLD, 10).get());
+	run.Run(1);
+	Game().GetScreens().Find(ScreenKind::CHEST)->Get<TreasureCollectScreen>()->OnClick(540, 300);
+	run.Frame();
+	ASSERT_TRUE(FindObject("ChestStage"));
+	EXPECT_FALSE(FindObject("Chest/EmptySpritePrefab"));
 }
 
 // Also where the tiles fly past, and nobody's card opens there.

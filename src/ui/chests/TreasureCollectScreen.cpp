@@ -30,7 +30,8 @@ static constexpr float SPACE = 24;
 static constexpr float COLUMN = ChestReward::CARD_WIDTH + SPACE, ROW = ChestReward::CARD_HEIGHT + SPACE;
 static constexpr float PANEL_Y = 900;
 static constexpr float WIDEST_NAME = 0.55f;
-static constexpr float START_X = -48;
+// After a payout it comes in from outside.
+static constexpr float START_X = -48, START_AFTER_PAYOUT = -220;
 static constexpr float TILE_SPEED = 1600;
 static constexpr float PROMPT_DELAY = 4;
 // The best reward lets the player wait for a moment.
@@ -84,7 +85,7 @@ void TreasureCollectScreen::CreateChest() {
 	SceneObject *stage = SceneObject::Create("Chest");
 	stage->SetParent(contentHolder);
 	chest = stage->Add<ChestStage>();
-	chest->Create(*treasureData, START_X, scaledWidth / 2);
+	chest->Create(*treasureData, payout ? START_AFTER_PAYOUT : START_X, scaledWidth / 2);
 }
 
 // A chest that was left half paid shows the rest. Somebody who has joined the team since then is no news.
