@@ -117,6 +117,8 @@ void BuildingData::RefillDungeon(const InventoryItemData &removed) {
 	best->reproduceMe = false;
 	best->currentLocation = this;
 	AddItem(best.get());
+	// The player may be looking at the farm's shelves, or into another dungeon.
+	GameEventManager::SendEvent(EventType::GAME_EVENT_INVENTORY_ITEM_REMOVED, from);
 	GameEventManager::SendEvent(EventType::GAME_EVENT_REQUEST_DUNGEON_SELECT_UPDATE_INVENTORY_LIST);
 }
 

@@ -1,5 +1,6 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "buildings/InventoryItemData.h"
 #include "buildings/Special.h"
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
@@ -120,6 +121,29 @@ TEST_F(BuildingSections, TheCourierGoesWhereTheFarmCanDeliver) {
 	EXPECT_EQ(flags(GAME_EVENT_TOGGLE_AUTO_MOVE_SINGLE, 3), 1);
 	EXPECT_EQ(flags(GAME_EVENT_TOGGLE_AUTO_MOVE_SINGLE, 1), 1);
 	EXPECT_EQ(flags(GAME_EVENT_TOGGLE_AUTO_MOVE_FULL, 0), 0);
+}
+
+TEST_F(BuildingSections, WhatTheCourierTakesLeavesTheShelf) {
+	EmployeeData *courier = Employees().FindEmployeeById(EmployeeManager::ROYAL_AUTOMOVE);
+	Game().GetCityMapManager()->ReplaceBuilding(9, 10, BuildingType::CASTLE)->ReplaceEmployee(courier, 0);
+	BuildingData *dungeon = Buildings().FindBuildingByType(BuildingType::DUNGEON_1);
+	BuildingData *farm = Build(BuildingType::GOBLIN_FARM, 1);
+	farm->automoveFlags = BuildingData::AUTO_MOVE_DUNGEON1;
+	const auto put = [](BuildingData *building) {
+		const auto goblin = std::make_shared<InventoryItemData>();
+		goblin->Create(InventoryItem::MONSTER_GOBLIN, nullptr, 1, 0, Buildings().currentUniqueItemIDCount++);
+		goblin->isReady = true;
+		goblin->currentLocation = building;
+		building->AddItem(goblin.get());
+		return goblin;
+	};
+	const auto beaten = put(dungeon), next = put(farm);
+	Open(farm);
+	ASSERT_TRUE(FindObject("ItemInventoryItem"));
+	dungeon->RemoveItem(beaten.get());
+	run.Run(0.5);
+	ASSERT_EQ(next->currentLocation.Get(), dungeon);
+	EXPECT_FALSE(FindObject("ItemInventoryItem"));
 }
 
 TEST_F(BuildingSections, ADonationTakesWhatTheButtonSays) {
