@@ -112,7 +112,9 @@ TEST_F(EmployeeCards, StartAnewAfterAReset) {
 	EXPECT_TRUE(Shows("Bonus: + 2,000 RP + 1"));
 	const int diamonds = Player().diamonds, trained = rosalind.skills[0]->skillPoints;
 	EXPECT_EQ(diamonds, 5);
+	EXPECT_TRUE(Shows("1-2"));
 	SendTwice(GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, &rosalind);
+	EXPECT_FALSE(Shows("1-2"));
 	EXPECT_EQ(rosalind.pointsAvailable, 60);
 	EXPECT_TRUE(Shows("0/1"));
 	EXPECT_TRUE(Shows(Fill(GetText("NEXT_BONUS_LEVEL_TARGET"), "$NUMBER", 8)));
@@ -120,6 +122,13 @@ TEST_F(EmployeeCards, StartAnewAfterAReset) {
 		rosalind.UpgradeSkill(0, 1);
 	EXPECT_EQ(rosalind.level, 7);
 	EXPECT_EQ(Player().diamonds, diamonds);
+
+	// Again, before the card has celebrated his new level.
+	while(rosalind.level < 8)
+		rosalind.UpgradeSkill(0, 1);
+	run.Run(0.1);
+	SendTwice(GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE, &rosalind);
+	EXPECT_TRUE(Shows(Fill(GetText("NEXT_BONUS_LEVEL_TARGET"), "$NUMBER", 9)));
 }
 
 TEST_F(EmployeeCards, LetAFreePickGoBeforeDiamonds) {

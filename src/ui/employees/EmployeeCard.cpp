@@ -99,6 +99,11 @@ void EmployeeCard::OnEventReceived(const GameEvent &event) {
 			if(royal)
 				giftText->AddText().SetText(GetGift());
 			break;
+		// His level is gone, and with it what it gave to skills that he never trained.
+		case EventType::GAME_EVENT_CONFIRM_RESKILL_EMPLOYEE:
+			for(EmployeeCardSkill &skill : skills)
+				skill.UpdateValue();
+			break;
 		case EventType::GAME_EVENT_UPGRADE_EMPLOYEE_SKILL: Train(event.eventObject.Number(-1)); break;
 		case EventType::GAME_EVENT_UPGRADE_EMPLOYEE_SKILL_BUTTON_HOLD: TrainOnHold(event.eventObject.Number(-1)); break;
 		case EventType::GAME_EVENT_TOGGLE_INSTANT_BUY_POINTS: ToggleBuyPanel(); break;

@@ -72,6 +72,7 @@ bool EmployeeCardLevel::Update(float seconds) {
 	const int before = static_cast<int>(visibleLevel);
 	if(target < visibleLevel) {
 		visibleLevel = target;
+		highestLevelShown = employeeData->highestLevelReached;
 		badge.Show(employeeData->level);
 		UpdateProgressText();
 	} else

@@ -23,6 +23,8 @@ public:
 	void Create(SceneObject *card, const std::shared_ptr<EmployeeData> &employee, int slotNumber, Vector2 place, float scale,
 		float touchZ);
 	void Update(float seconds);
+	// Shows what the skill brings now.
+	void UpdateValue();
 	// The employee has reached a level that improves all his skills.
 	void ShowBoost();
 	bool Contains(float x, float y) const;
@@ -33,7 +35,6 @@ private:
 	void AddIcon();
 	void AddBar();
 	void AddButton(float scale, float touchZ);
-	void UpdateValue();
 	void UpdateCount();
 	void UpdatePrice();
 	void PlacePrice();
