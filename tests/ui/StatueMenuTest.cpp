@@ -58,6 +58,14 @@ TEST_F(StatueMenu, CollectsAnAchievementOnce) {
 	EXPECT_FALSE(Shows("+50"));
 }
 
+TEST_F(StatueMenu, CountsWhatIsReachedWhileItIsOpen) {
+	Open(1);
+	EXPECT_TRUE(Shows("(2/9)"));
+	Achievement(1).achieved = true;
+	run.Run(0.1);
+	EXPECT_TRUE(Shows("(3/9)"));
+}
+
 TEST_F(StatueMenu, TellsWhatIsMissing) {
 	// No offer takes the place above the achievements.
 	Achievements().lastStatueOffer = Achievements().statueLevel;

@@ -32,10 +32,11 @@ void MenuComponentAchievements::UpdateComponents() {
 
 void MenuComponentAchievements::Update(float seconds) {
 	MenuBaseComponent::Update(seconds);
-	if(visualStatue == Achievements().statueSelectionHighlight + 1 && visualLocked == IsLocked())
-		return;
-	AddTiles();
-	LayOut();
+	if(visualStatue != Achievements().statueSelectionHighlight + 1 || visualLocked != IsLocked()) {
+		AddTiles();
+		LayOut();
+	}
+	title->SetText(GetTitle());
 }
 
 // Rows stand from the lowest to the highest.
@@ -54,16 +55,19 @@ void MenuComponentAchievements::AddTiles() {
 	AddTitle();
 }
 
-void MenuComponentAchievements::AddTitle() {
+std::string MenuComponentAchievements::GetTitle() const {
 	const auto isShown = [&](const auto &achievement) { return achievement->statueLevel == visualStatue; };
 	const auto isReached = [&](const auto &achievement) { return isShown(achievement) && achievement->achieved; };
 	const auto &list = Achievements().achievementList;
 	const std::string state = visualLocked ? GetText("LOCKED")
 		: std::to_string(std::ranges::count_if(list, isReached)) + "/"
 			+ std::to_string(std::ranges::count_if(list, isShown));
+	return GetText(TITLES[visualStatue - 1]) + LocalizationManager::InBrackets(state);
+}
 
-	const Handle<ComponentText> title = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
-	title->Create(GetText(TITLES[visualStatue - 1]) + LocalizationManager::InBrackets(state), TITLE_SIZE, spacer);
+void MenuComponentAchievements::AddTitle() {
+	title = PrefabFactory::Create<ComponentText>(PrefabFactory::COMPONENT_TEXT);
+	title->Create(GetTitle(), TITLE_SIZE, spacer);
 	title->ScaleDownTextWidth(width - 2 * spacer);
 	const float alpha = visualLocked ? LOCKED_ALPHA : 1;
 	title->SetColor({1, 1, 1, alpha}, {0, 0, 0, alpha});

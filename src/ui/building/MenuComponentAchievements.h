@@ -2,6 +2,10 @@
 
 #include "ui/toolkit/MenuBaseComponent.h"
 
+#include <string>
+
+class ComponentText;
+
 // The achievements of the statue that is looked at. Those of statues still to come are shown, but dimmed.
 class MenuComponentAchievements : public MenuBaseComponent {
 public:
@@ -12,7 +16,9 @@ private:
 	bool IsLocked() const;
 	void AddTiles();
 	void AddTitle();
+	std::string GetTitle() const;
 
+	Handle<ComponentText> title;
 	// The statue, 1 to 5.
 	int visualStatue = 0;
 	bool visualLocked = false;
