@@ -112,15 +112,20 @@ TEST_F(QuestMenus, TheDailyChallengeEndsAtMidnightWithItsTabOpen) {
 	daily.isFailed = true;
 	Quests().dailyChallengeTryCount = 2;
 	Quests().ladder.dailyChallengeBestScore = 20;
+	Player().SetChallengePoints(12'000);
 	Open(BottomBarManager::TAB_SOCIAL);
 	EXPECT_TRUE(Shows("Try again (3/3)"));
 	EXPECT_TRUE(Shows("you can safely try again"));
+	EXPECT_TRUE(Shows("Next rank at"));
+	EXPECT_TRUE(Shows("Raise your result"));
 
 	// Too late for another try.
 	daily.dailyChallengeEndTime = GameManager::Now() + 200 * Clock::TICKS_PER_SECOND;
 	run.Run(0.5);
 	EXPECT_TRUE(Shows("Collect in 3:19"));
 	EXPECT_TRUE(Shows("when the day is over"));
+	EXPECT_FALSE(Shows("Next rank at"));
+	EXPECT_TRUE(Shows("No challenge points today"));
 	TapTwice("See the prizes");
 	EXPECT_TRUE(Shows("Your best try: 20, rank 100"));
 	Game().GetScreens().Close(ScreenKind::CHALLENGE_LADDER);
@@ -132,6 +137,15 @@ TEST_F(QuestMenus, TheDailyChallengeEndsAtMidnightWithItsTabOpen) {
 	TapTwice("Collect prizes");
 	run.Run(2);
 	EXPECT_EQ(Quests().totalQuestsSolved, solved + 1);
+}
+
+TEST_F(QuestMenus, NoRankIsNamedWhenItIsTooLateForTheFirstTry) {
+	QuestData &daily = GetDailyChallenge();
+	Open(BottomBarManager::TAB_SOCIAL);
+	EXPECT_TRUE(Shows("Next rank at"));
+	daily.dailyChallengeEndTime = GameManager::Now() + 200 * Clock::TICKS_PER_SECOND;
+	run.Run(0.5);
+	EXPECT_FALSE(Shows("Next rank at"));
 }
 
 TEST_F(QuestMenus, AtTheTopOfTheLadderGoalsGoOnWithoutANextRank) {
@@ -148,6 +162,10 @@ TEST_F(QuestMenus, AtTheTopOfTheLadderGoalsGoOnWithoutANextRank) {
 		EXPECT_FALSE(Shows("Next rank"));
 		EXPECT_TRUE(Shows("Reach " + GetNumberText(task.maxAmmount) + " to earn more honour")) << score;
 	}
+	Quests().dailyChallengeTryCount = QuestManager::DAILY_CHALLENGE_MAX_TRYS;
+	daily.timeLeft = 0;
+	run.Run(0.5);
+	EXPECT_FALSE(Shows("to earn more honour")) << "the last try is over";
 }
 
 TEST_F(QuestMenus, ThePaperOverTheTownSaysWhatCanBeStarted) {

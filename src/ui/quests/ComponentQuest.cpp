@@ -38,6 +38,7 @@ void ComponentQuest::Create(MenuBaseComponent *section, QuestData *quest, float 
 	scale = touchScale;
 	visualRank = Quests().ladder.dailyChallengeCurrentRank;
 	wasActive = questData->isActive;
+	hadTry = Quests().HasDailyTry();
 	advice = GetAdvice();
 	prizeX = width - (REWARD_WIDTH - spacer) / 2;
 	AddTasks();
@@ -116,14 +117,16 @@ std::string ComponentQuest::GetDescription(const QuestTask &task) const {
 	const QuestManager &quests = Quests();
 	const bool isDaily = questData->questType == QuestType::DAILY_CHALLENGE;
 	const bool hasResult = isDaily && quests.ladder.dailyChallengeBestScore > 0;
-	if(isDaily && visualRank > 0)
+	// Nobody is shown a goal that he can't reach any more.
+	const bool canClimb = isDaily && (questData->isActive || quests.HasDailyTry());
+	if(canClimb && visualRank > 0)
 		AddSentence(text, Fill(GetText("NEXT_RANK"), "$NUMBER", task.GetMaxAmmount()));
 	if(hasResult)
 		AddSentence(text, GetText("YOUR_BEST_RESULT") + GetNumberText(quests.ladder.dailyChallengeBestScore));
 	AddSentence(text, GetText("TIMELIMIT_5_MINUTES"));
 	if(!advice.empty())
 		text += "\n\n" + advice;
-	if(!isDaily || visualRank > 0 || Achievements().GetStatueLevel() < 1)
+	if(!canClimb || visualRank > 0 || Achievements().GetStatueLevel() < 1)
 		return text;
 	text += "\n\n" + Fill(Fill(GetText("DAILY_CHALLENGE_GET_HONOR_POINTS"), "$NUMBER1", task.GetMaxAmmount()),
 		"$NUMBER2", HONOR_AT_THE_TOP);
@@ -165,7 +168,7 @@ bool ComponentQuest::IsOutdated() const {
 	const bool hasClimbed = std::ranges::any_of(taskLines, [](const TaskLine &line) {
 		return line.fill >= 1 && line.firstGoal != line.task->GetMaxAmmount();
 	});
-	return hasClimbed || questData->isActive != wasActive || GetAdvice() != advice;
+	return hasClimbed || questData->isActive != wasActive || Quests().HasDailyTry() != hadTry || GetAdvice() != advice;
 }
 
 void ComponentQuest::Update(float seconds) {

@@ -86,7 +86,7 @@ private:
 	std::vector<TaskLine> taskLines;
 	// What the card was made for.
 	int visualRank = 0;
-	bool wasActive = false;
+	bool wasActive = false, hadTry = false;
 	std::string advice;
 
 	// The middle of the reward column.

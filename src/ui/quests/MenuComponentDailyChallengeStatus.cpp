@@ -90,8 +90,7 @@ MenuComponentDailyChallengeStatus::Result MenuComponentDailyChallengeStatus::Get
 		return {"AWARD_DESC_QUEST_POSITIVE", points, points};
 	if(points == 0 || quests.ladder.dailyChallengeBestScore <= 0)
 		return {};
-	const bool isOver
-		= quests.dailyChallengeTryCount >= QuestManager::DAILY_CHALLENGE_MAX_TRYS && !quests.GetDailyQuestRunning();
+	const bool isOver = !quests.HasDailyTry() && !quests.GetDailyQuestRunning();
 	return {isOver ? "AWARD_DESC_QUEST_NOT_ENOUGH_POINTS" : "AWARD_DESC_QUEST_MORE_POINTS",
 		quests.ladder.GetScoreForImprovement(&Player()) - score};
 }
