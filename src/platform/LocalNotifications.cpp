@@ -47,6 +47,8 @@ bool LocalNotifications::IsKnown(int id) const {
 }
 
 void LocalNotifications::Cancel(int id) {
+	// What was due has reached the player by now.
+	Deliver();
 	isChanged |= std::erase_if(entries, [&](const Entry &entry) { return entry.id == id; }) > 0;
 }
 
@@ -55,13 +57,17 @@ void LocalNotifications::CancelAll() {
 	entries.clear();
 }
 
-void LocalNotifications::Update() {
+void LocalNotifications::Deliver() {
 	for(Entry &entry : entries) {
 		if(entry.isDelivered || entry.time > GameManager::Now())
 			continue;
 		Log("Notification: " + entry.title + " - " + entry.text);
 		entry.isDelivered = isChanged = true;
 	}
+}
+
+void LocalNotifications::Update() {
+	Deliver();
 	if(std::exchange(isChanged, false))
 		Write();
 }

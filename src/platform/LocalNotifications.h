@@ -30,6 +30,7 @@ private:
 
 	void Read();
 	void Write();
+	void Deliver();
 
 	std::vector<Entry> entries;
 	int lastId = 0;

@@ -54,6 +54,7 @@ void ShopOffers::RenewOffers() {
 	if((offerDuration <= 0 || offerStartTime == 0) && !(adverts && adverts->HasAdInProgress())) {
 		CreateOfferListStatic();
 		CreateAdOfferList();
+		offerDuration = offerMaxDuration;
 		if(NotificationManager *notifications = Game().GetNotificationManager())
 			notifications->FireNotification(NotificationManager::FREE, offerMaxDuration);
 		GameEventManager::SendEvent(EventType::GAME_EVENT_UPDATE_OFFER_LIST);

@@ -1,3 +1,4 @@
+#include "engine/Clock.h"
 #include "engine/Log.h"
 #include "platform/NotificationManager.h"
 #include "progress/TreasureData.h"
@@ -74,5 +75,17 @@ TEST_F(Notifications, ComeForWhoeverPlays) {
 	EXPECT_EQ(delivered, "");
 	run.Away(86'400);
 	run.Run(1);
-	EXPECT_EQ(delivered, "Tassilo is ready to go");
+	EXPECT_EQ(delivered, "A present in the shopTassilo is ready to go");
+}
+
+// Most players come back when the old offers are over.
+TEST_F(Notifications, TellOfOffersThatBeginWithTheGame) {
+	run.Quit();
+	Clock::Advance(36'000);
+	run.Start("Ida", "en");
+	run.Run(1);
+	EXPECT_EQ(delivered, "A present in the shop");
+	run.Away(36'000);
+	run.Run(1);
+	EXPECT_EQ(delivered, "A present in the shopA present in the shop");
 }
