@@ -238,8 +238,9 @@ void HeroManager::RemoveHero(HeroData *hero) {
 
 void HeroManager::SeeOff(HeroData *hero) {
 	const std::shared_ptr<HeroData> leaving = Share(hero);
-	Player().RemoveHero(hero);
 	RemoveHero(hero);
+	// Counts who is left.
+	Player().RemoveHero(hero);
 }
 
 void HeroManager::RemoveAllHeroes() {

@@ -3,6 +3,8 @@
 #include "buildings/Building.h"
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
+#include "employees/EmployeeData.h"
+#include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "engine/Sprite.h"
 #include "progress/AchievementData.h"
@@ -13,6 +15,8 @@
 #include "shell/SpriteResourceManager.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
+#include "town/HeroData.h"
+#include "town/HeroFactory.h"
 #include "town/HeroManager.h"
 #include "town/NpcData.h"
 
@@ -45,6 +49,17 @@ TEST_F(Achievements, CountTheCatsThatWereThereBeforeTheStatue) {
 	Heroes().SpawnNpc(NPCStyle::CAT_BABY, 8.5f, 9);
 	Manager().PlaceStatue();
 	EXPECT_EQ(Get(29).amount, 1);
+}
+
+TEST_F(Achievements, CountTheWomenAsSoonAsTheLastManHasLeft) {
+	Manager().statueLevel = 1;
+	Employees().FindEmployeeById(EmployeeManager::ROYAL_UNICORN_GENDER)->workSpace = Buildings().buildingList.front().get();
+	for(const HeroGender gender : {HeroGender::FEMALE, HeroGender::MALE}) {
+		Heroes().heroList.push_back(HeroFactory().CreateHero());
+		Heroes().heroList.back()->heroGender = gender;
+	}
+	Heroes().SeeOff(Heroes().heroList.back().get());
+	EXPECT_GT(Get(38).amount, 0);
 }
 
 TEST_F(Achievements, CountEachSaleForAllThatItIs) {
