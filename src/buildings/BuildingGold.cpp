@@ -7,6 +7,7 @@
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
 #include "engine/Text.h"
+#include "engine/Utf8.h"
 #include "shell/Game.h"
 #include "shell/NumberText.h"
 #include "shell/PrefabFactory.h"
@@ -88,7 +89,7 @@ void BuildingGold::CountTowards(int target) {
 	}
 	const std::string number = GetNumberText(gold);
 	goldNumberText->GetText()->SetText(number);
-	digits = static_cast<int>(number.size());
+	digits = CountCharacters(number);
 	noGoldChangeTimer = 0;
 	targetWidth = EMPTY_WIDTH + WIDTH_PER_DIGIT * static_cast<float>(digits);
 }

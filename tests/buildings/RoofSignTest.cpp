@@ -7,6 +7,7 @@
 #include "engine/SceneObject.h"
 #include "shell/Game.h"
 #include "support/GameRun.h"
+#include "support/SceneView.h"
 #include "support/Town.h"
 
 #include <gtest/gtest.h>
@@ -58,4 +59,20 @@ TEST_F(RoofSigns, AnEventThatWaitsIsNotCalledOffByCallingItAgain) {
 		run.Run(2);
 		EXPECT_TRUE(shop->building->HasSpecialActivate());
 	}
+}
+
+// Russian thousands are set apart by a blank that takes two bytes.
+TEST(GoldOverRoofs, HasABarOfTheSameWidthInEveryLanguage) {
+	const auto widthOfBar = [](const char *language) {
+		GameRun run;
+		run.Start("", language);
+		BuildShopTown();
+		// Nobody collects it meanwhile.
+		Game().Pause();
+		Buildings().FindBuildingByType(BuildingType::POTION_SHOP)->cachedGold = 2500;
+		run.Run(7);
+		const SeenObject bar = FindObject("BuildingGold/TiledBar").value();
+		return bar.upperRight.x - bar.lowerLeft.x;
+	};
+	EXPECT_EQ(widthOfBar("ru"), widthOfBar("en"));
 }
