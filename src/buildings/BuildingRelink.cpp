@@ -59,6 +59,7 @@ static bool IsInBuildingArea(const BuildingData &building) {
 }
 
 void BuildingManager::PostLoadGame() {
+	castleEmployeeSlotsBought = std::max(castleEmployeeSlotsBought, 0);
 	std::erase(buildingList, nullptr);
 	for(const std::shared_ptr<BuildingData> &building : buildingList) {
 		AddBehaviorByType(*building, building->bType);

@@ -51,6 +51,8 @@ void TreasureRoom::CleanUpAfterPrepareJSON() {
 }
 
 void TreasureRoom::PostLoadGame() {
+	treasureRoomSize = treasureRoomSize > START_TREASURE_SLOTS ? FULL_TREASURE_ROOM : START_TREASURE_SLOTS;
+	treasures.resize(treasureRoomSize);
 	CleanUpAfterPrepareJSON();
 	ForEachChest(*this, [](TreasureData &chest) { chest.PostLoadGame(); });
 	// A chest that was on screen and still lies in its slot would pay twice.

@@ -212,6 +212,7 @@ void PlayerData::PostLoadGame() {
 	UpdateSendUnicornMax();
 	UpdateUnicornMaxCoolDownTime();
 	RegenerateEnergy();
+	heroesLeft = std::max(heroesLeft, 0);
 	heroMaxGold.resize(MAX_HERO_GOLD_HISTORY_TRACKING_SIZE);
 	heroGoldSpent.resize(MAX_HERO_GOLD_HISTORY_TRACKING_SIZE);
 	if(SoundManager *sound = game.GetSoundManager(); sound && saveGameVersion > 1)

@@ -1,5 +1,7 @@
+#include "buildings/BuildingManager.h"
 #include "engine/Chance.h"
 #include "engine/Folders.h"
+#include "progress/TreasureRoom.h"
 #include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/SaveGame.h"
@@ -77,4 +79,18 @@ TEST(DamagedSave, NeverEndsTheGame) {
 		run.Run(3);
 	}
 	EXPECT_GT(loaded, count / 2);
+}
+
+TEST(DamagedSave, CountsLeadNowherePastTheirLists) {
+	GameRun run;
+	run.Start("", "en");
+	BuildShopTown();
+	Player().heroesLeft = Buildings().castleEmployeeSlotsBought = -1;
+	Player().treasureRoom->treasureRoomSize = 1'000'000'000;
+	Player().treasureRoom->treasures.clear();
+	ASSERT_TRUE(SaveGame().Save(SaveGame::SAVE_SLOT_1) && SaveGame().Load(SaveGame::SAVE_SLOT_1));
+	EXPECT_EQ(Player().heroesLeft, 0);
+	EXPECT_EQ(Buildings().castleEmployeeSlotsBought, 0);
+	EXPECT_EQ(Player().treasureRoom->treasureRoomSize, 6);
+	EXPECT_EQ(Player().treasureRoom->GetUnusedTreasureSlot(), 6);
 }
