@@ -75,6 +75,6 @@ void GameManager::DisposeTreasureCollect() {
 		bottomBarManager->Refresh();
 	// The player goes on where he was.
 	if(ScrollableMenu *menu = FindTabMenu(*screens))
-		menu->contentY = tabScrollY;
+		menu->ScrollTo(tabScrollY);
 	bottomBarManager->SetDisplayMode(1, false);
 }

@@ -1,4 +1,5 @@
 #include "engine/Input.h"
+#include "engine/SceneObject.h"
 #include "engine/Settings.h"
 #include "platform/IAPManager.h"
 #include "progress/TreasureData.h"
@@ -150,6 +151,7 @@ TEST_F(ShopMenu, StandsWhereItStoodWhenAChestIsEmpty) {
 	run.Run(1);
 	ASSERT_TRUE(Game().IsOpen(ScreenKind::CHEST));
 	Game().DisposeTreasureCollect();
+	EXPECT_EQ(Menu().contentHolder->Position().y, 500) << "from the first picture on";
 	run.Run(1);
 	EXPECT_EQ(Menu().contentY, 500);
 }

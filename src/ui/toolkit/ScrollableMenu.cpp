@@ -50,9 +50,7 @@ void ScrollableMenu::RegisterTouch() {
 
 void ScrollableMenu::Update(float seconds) {
 	BaseMenu::Update(seconds);
-	contentY = WithinContent(contentY + scrollSpeed);
-	contentPosition.y = std::trunc(contentY);
-	contentHolder->SetPosition(contentPosition);
+	ScrollTo(contentY + scrollSpeed);
 	scrollSpeed *= std::pow(1 - std::min(seconds, 1.f), 3.f);
 	if(std::abs(scrollSpeed) < SLOWEST_SCROLL)
 		scrollSpeed = 0;
@@ -68,6 +66,12 @@ void ScrollableMenu::Show() {
 	BaseMenu::Show();
 	RegisterTouch();
 	blockingLayer->Show();
+}
+
+void ScrollableMenu::ScrollTo(float y) {
+	contentY = WithinContent(y);
+	contentPosition.y = std::trunc(contentY);
+	contentHolder->SetPosition(contentPosition);
 }
 
 void ScrollableMenu::ResetScrollPosition() {

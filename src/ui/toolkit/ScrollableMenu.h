@@ -12,6 +12,8 @@ public:
 	void Update(float seconds) override;
 	void Hide() override;
 	void Show() override;
+	// Stands there at once: a new menu is drawn before its first step.
+	void ScrollTo(float y);
 	// Back to the top.
 	virtual void ResetScrollPosition();
 	// Scrolls to what one of the story's hands points at: at once when the hand is new, and again when the player has looked
