@@ -5,6 +5,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Input.h"
+#include "engine/SceneObject.h"
 #include "progress/AchievementManager.h"
 #include "shell/Game.h"
 #include "shell/GameEventManager.h"
@@ -144,6 +145,22 @@ TEST_F(BuildingSections, WhatTheCourierTakesLeavesTheShelf) {
 	run.Run(0.5);
 	ASSERT_EQ(next->currentLocation.Get(), dungeon);
 	EXPECT_FALSE(FindObject("ItemInventoryItem"));
+}
+
+// The number shrinks from double size, and shows no other size before.
+TEST_F(BuildingSections, AStackGrowsInFromTheFirstPictureOn) {
+	BuildingData *shop = Build(BuildingType::POTION_SHOP, 1);
+	const auto potions = std::make_shared<InventoryItemData>();
+	potions->Create(InventoryItem::POTION_HEALTH, nullptr, 1, 10, Buildings().currentUniqueItemIDCount++);
+	potions->stackSize = 4;
+	potions->isReady = true;
+	potions->currentLocation = shop;
+	shop->AddItem(potions.get());
+	Game().UpdateOrCreateBuildingMenu(shop, true);
+	const auto size = [] { return FindText("×4")->object->Scale().x; };
+	const float first = size();
+	run.Frame();
+	EXPECT_LT(size(), first);
 }
 
 TEST_F(BuildingSections, ADonationTakesWhatTheButtonSays) {

@@ -88,6 +88,8 @@ void ItemInventoryItem::Create(InventoryItemData *item, float width, float heigh
 		AddCountdown();
 	if(item->reproduceMe)
 		CreateReproduceIcon();
+	// A tile is drawn before its first step, in which number and price would jump to where their growth begins.
+	Update(0);
 }
 
 void ItemInventoryItem::AddHPBar() {
