@@ -154,6 +154,24 @@ TEST_F(EmployeesTab, SuperTradersComeWithTheLevelAndGoWhenClosedOrHired) {
 	EXPECT_FALSE(hasTraders());
 }
 
+// What stands below comes up with it.
+TEST_F(EmployeesTab, ATallSectionFoldsUpBeforeItGoes) {
+	static constexpr float HEADLINE = 150;
+	Player().cityLevel = 100;
+	Employees().UpdateNotCollectedCount();
+	SwitchTo(BottomBarManager::TAB_EMPLOYEES);
+	const auto &sections = Game().GetScreens().Find(ScreenKind::EMPLOYEES)->Get<BaseMenu>()->componentList;
+	const auto traders = std::ranges::max(sections | std::views::take(sections.size() - 1), {},
+		[](const auto &section) { return section.height; }).component;
+	float height = traders->height;
+	ASSERT_GT(height, 2 * HEADLINE);
+	GameEventManager::SendEvent(EventType::GAME_EVENT_CLOSE_SUPER_TRADER_LIST);
+	for(int frame = 0; frame < 60 && traders; ++frame, run.Frame())
+		height = traders->height;
+	EXPECT_FALSE(traders);
+	EXPECT_LT(height, HEADLINE);
+}
+
 // The next offer starts in the moment in which the last one ends.
 TEST_F(EmployeesTab, ShowsTheOfferThatRuns) {
 	ShopOffers &offers = *Player().offers;

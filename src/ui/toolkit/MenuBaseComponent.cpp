@@ -82,6 +82,8 @@ void MenuBaseComponent::FoldUp() {
 	while(componentList.size() > 1)
 		RemoveRow(0);
 	LayOut();
+	// A tall box has no more time than others; what is left when it goes would jump.
+	resizeSpeed = std::max(resizeSpeed, (height - targetHeight) / FOLD_SECONDS);
 	removeMe = true;
 	removeMeCountdown = FOLD_SECONDS;
 }
@@ -101,7 +103,7 @@ void MenuBaseComponent::Update(float seconds) {
 	Behaviour::Update(seconds);
 	if(height == targetHeight)
 		return;
-	height = Approach(height, targetHeight, RESIZE_SPEED * seconds);
+	height = Approach(height, targetHeight, resizeSpeed * seconds);
 	ResizeBox();
 	if(menuParent)
 		menuParent->UpdateHeight();

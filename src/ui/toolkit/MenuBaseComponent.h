@@ -89,4 +89,6 @@ protected:
 
 private:
 	void ResizeBox();
+
+	float resizeSpeed = RESIZE_SPEED;
 };
