@@ -2,6 +2,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/Chance.h"
+#include "engine/SceneObject.h"
 #include "progress/TreasureData.h"
 #include "progress/TreasureRoom.h"
 #include "shell/Game.h"
@@ -10,6 +11,7 @@
 #include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
+#include "ui/chests/ChestStage.h"
 #include "ui/chests/TreasureCollectScreen.h"
 
 #include <gtest/gtest.h>
@@ -81,5 +83,20 @@ TEST(ChestScreen, TakesATapInEveryFrame) {
 			ASSERT_FALSE(Game().IsOpen(ScreenKind::EMPLOYEE_CARD)) << height;
 		}
 		EXPECT_FALSE(Game().IsOpen(ScreenKind::CHEST)) << height;
+	}
+}
+
+TEST(ChestScreen, TheChestHopsNoHigherInASlowFrame) {
+	static constexpr float HIGHEST = 30;
+	GameRun run;
+	run.Start("", "en");
+	for(const float seconds : {0.02f, 0.1f, 0.3f}) {
+		ChestStage *stage = SceneObject::Create("Chest")->Add<ChestStage>();
+		stage->Create(*TreasureData::CreateChest(TreasureData::GOLD, 10), 540, 540);
+		stage->Bump();
+		for(float time = 0; time < 1; time += seconds) {
+			stage->Update(seconds);
+			EXPECT_LT(stage->object->FirstChild()->Position().y, ChestStage::CHEST_Y + HIGHEST) << seconds;
+		}
 	}
 }

@@ -132,7 +132,8 @@ void ChestStage::Open() {
 
 void ChestStage::MoveChest(float seconds) {
 	if(chestPushY > 0 || chestPushVelocity > 0) {
-		chestPushY += chestPushVelocity * seconds;
+		// No higher in a slow frame.
+		chestPushY += (chestPushVelocity - GRAVITY * seconds / 2) * seconds;
 		chestPushVelocity -= GRAVITY * seconds;
 	}
 	chestBumpTimer = std::max(chestBumpTimer - seconds, 0.f);
