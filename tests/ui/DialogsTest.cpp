@@ -179,6 +179,18 @@ TEST_F(Dialogs, GoodsAreDeletedUpToTheChosenLevel) {
 	EXPECT_EQ(isThere(), 1);
 }
 
+TEST_F(Dialogs, ALongerExplanationStaysClearOfTheChosenLevel) {
+	shop->deleteBorder = 2;
+	Game().CreateDeleteItemMenu(shop);
+	run.Run(0.5);
+	shop->deleteBorder = 0;
+	run.Frame();
+	const auto top = [] { return FindText(GetText("DELETE_ITEMS_ALL_LEVELS_DESC"))->upperRight.y; };
+	const float first = top();
+	run.Run(0.5);
+	EXPECT_EQ(top(), first);
+}
+
 TEST_F(Dialogs, ANewLevelIsGrantedOnceByATapBesideTheCards) {
 	PlayerData &player = Player();
 	player.cityLevel = 1;

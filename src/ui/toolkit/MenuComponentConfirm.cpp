@@ -107,7 +107,7 @@ void MenuComponentConfirm::Update(float seconds) {
 		return;
 	visualLevelSelect = question.levelSelectBuilding->deleteBorder;
 	levelSelectSubText->SetText(GetTextForLevelSelect());
-	UpdateHeight();
+	LayOut();
 }
 
 // --- Events
