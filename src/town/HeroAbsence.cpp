@@ -16,6 +16,7 @@
 #include "town/HeroFactory.h"
 #include "town/HeroUnit.h"
 #include "town/NpcData.h"
+#include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
 
 #include <algorithm>
@@ -54,6 +55,12 @@ static void SimulateFight(HeroData *hero, BuildingData &dungeon, SimulationEarni
 		Quests().TriggerDefeatEvent(hero, monster.get(), xp);
 		UseUp(dungeon, *monster, 1);
 		earn(xp, AchievementType::DEFEAT_MONSTER, EmployeeManager::ROYAL_COMBAT);
+		// His honour was promised when he was placed, and only the tip tells where he is.
+		if(monster->IsBoss()) {
+			if(Achievements().GetStatueLevel() > 0)
+				Achievements().AddHonorPoints(monster->level);
+			Hints().ShowBossDefeatHint(monster.get(), xp);
+		}
 	}
 	if(const std::shared_ptr<InventoryItemData> loot = dungeon.combatLootData; loot && IsLootKind(loot->inventoryItem)) {
 		const int xp = static_cast<int>(loot->lootAP);

@@ -2,6 +2,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/InventoryItemData.h"
+#include "progress/AchievementManager.h"
 #include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
@@ -171,4 +172,22 @@ TEST_F(HeroTest, GoOnShoppingWhileThePlayerIsAway) {
 		while(!heroes.heroList.empty())
 			heroes.SeeOff(heroes.heroList[0].get());
 	}
+}
+
+TEST_F(HeroTest, BeatABossForHonourWhileThePlayerIsAway) {
+	BuildingData &dungeon = *Buildings().FindBuildingByType(BuildingType::DUNGEON_1);
+	dungeon.RemoveAllItems();
+	for(const InventoryItem kind : {InventoryItem::MONSTER_BOSS_ORC, InventoryItem::JUNK_CROWN}) {
+		const auto item = std::make_shared<InventoryItemData>();
+		item->Create(kind, nullptr, 30, 0, -1);
+		item->SetProductionTime(0);
+		dungeon.AddItem(item.get());
+	}
+	dungeon.bossCount = 1;
+	Achievements().statueLevel = 1;
+	Heroes().SpawnHero(MakeHero({HeroNeed::MONSTER}).get());
+	Player().AddHero();
+	Heroes().StartOfflineSimulation(46);
+	EXPECT_EQ(dungeon.bossCount, 0);
+	EXPECT_EQ(Achievements().storedHonorPoints, 30);
 }
