@@ -101,6 +101,7 @@ static void SimulateSale(HeroData *hero, HeroNeed need, BuildingData &shop, cons
 	employees.UpdateRoyalProgress(EmployeeManager::ROYAL_SUPER_HERO, amount);
 	employees.UpdateRoyalProgress(EmployeeManager::ROYAL_SERVICE, 1);
 	Achievements().TriggerSellAchievement(item->inventoryItem, amount);
+	shop.specialFunctionCooldown = std::max(shop.specialFunctionCooldown - amount, 0);
 	for(int i = 0; i < amount; ++i)
 		Quests().TriggerSellEvent(hero, item.get(), item->price);
 	UseUp(shop, *item, amount);

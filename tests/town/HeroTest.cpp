@@ -155,12 +155,14 @@ TEST_F(HeroTest, GoOnShoppingWhileThePlayerIsAway) {
 	BuildShopTown();
 	HeroManager &heroes = Heroes();
 	heroes.spawningQueue.clear();
-	auto &stock = Buildings().FindBuildingByType(BuildingType::POTION_SHOP)->inventoryList;
+	BuildingData &shop = *Buildings().FindBuildingByType(BuildingType::POTION_SHOP);
+	auto &stock = shop.inventoryList;
 	stock.resize(1);
 	const std::shared_ptr<InventoryItemData> item = stock[0];
 	for(const auto &[away, gold, drinks, earned, hasLeft] : CASES) {
 		item->price = 30;
 		item->stackSize = 10;
+		shop.specialFunctionCooldown = 10;
 		const auto hero = MakeHero({HeroNeed::HEALTH_POTION}, gold);
 		hero->Count(HeroNeed::HEALTH_POTION) = drinks;
 		heroes.SpawnHero(hero.get());
@@ -168,6 +170,7 @@ TEST_F(HeroTest, GoOnShoppingWhileThePlayerIsAway) {
 		const SimulationEarnings earnings = heroes.StartOfflineSimulation(away);
 		EXPECT_EQ(earnings.gold, earned) << away << " s, " << gold << " gold";
 		EXPECT_EQ(hero->gold, gold - earned);
+		EXPECT_EQ(shop.specialFunctionCooldown, item->stackSize) << "the special action waits for these sales, too";
 		EXPECT_EQ(heroes.heroList.empty(), hasLeft);
 		while(!heroes.heroList.empty())
 			heroes.SeeOff(heroes.heroList[0].get());
