@@ -208,3 +208,16 @@ TEST_F(EmployeeMenus, LetThePlayerChooseWhoWorks) {
 	EXPECT_FALSE(Game().IsOpen(ScreenKind::EMPLOYEE_CARD));
 	EXPECT_FALSE(Game().IsPaused());
 }
+
+TEST_F(EmployeeMenus, NameTheLevelReachedOnTheCard) {
+	Open(shop);
+	Send(EventType::GAME_EVENT_START_EMPLOYEE_SELECTION, shop, 0);
+	Send(EventType::GAME_EVENT_SELECT_EMPLOYEE);
+	ASSERT_TRUE(Game().IsOpen(ScreenKind::EMPLOYEE_CARD));
+	tilda->AddCollected(20);
+	Player().SetGold(10'000);
+	while(tilda->level < 2)
+		ASSERT_TRUE(tilda->UpgradeSkill(0, 1));
+	Send(EventType::GAME_EVENT_START_CLOSE_EMPLOYEE_CARD_SCREEN);
+	EXPECT_TRUE(FindText(LocalizationManager::WithLevel(tilda->GetName(), 2)));
+}

@@ -181,7 +181,9 @@ void MenuComponentEmployeeSelect::OnEventReceived(const GameEvent &event) {
 	switch(event.eventType) {
 		case EventType::GAME_EVENT_SELECT_EMPLOYEE: ConfirmSelection(); break;
 		case EventType::GAME_EVENT_CLOSE_EMPLOYEE_SELECT_START: Close(); break;
-		case EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH: ShowSelected(); break;
+		// Hired or trained on his card.
+		case EventType::GAME_EVENT_BUY_EMPLOYEE_FROM_EMPLOYEE_CARD_FINISH:
+		case EventType::GAME_EVENT_IMPROVE_EMPLOYEE_LEVEL: ShowSelected(); break;
 		default: break;
 	}
 }
