@@ -227,6 +227,16 @@ TEST_F(QuestMenus, PointsOfTheLastChallengeAreBookedOnceAndCountedToTheNextMedal
 	EXPECT_EQ(Player().challengePoints, 5600);
 }
 
+TEST_F(QuestMenus, ALevelThatIsStillToBeCelebratedShowsAtEachVisit) {
+	Open(BottomBarManager::TAB_SHOP);
+	Player().GainXP(PlayerData::GetXPForLevel(20));
+	for(int visit = 0; visit < 2; ++visit) {
+		Open(BottomBarManager::TAB_SOCIAL);
+		EXPECT_TRUE(Shows("Current level: 21"));
+		Open(BottomBarManager::TAB_QUESTS);
+	}
+}
+
 TEST_F(QuestMenus, APrizeCountsItsBonusAndStaysAwayWhenSentOffEarly) {
 	const auto addGold = [](float delay) {
 		const Handle<ItemDailyChallengeReward> tile

@@ -34,6 +34,7 @@ void MenuComponentLevelInfo::AddComponents() {
 	levelText->Create(" ", 42, spacer);
 	AddRow(levelText);
 	ShowLevel();
+	PassLevels();
 	ShowXP();
 }
 
@@ -52,6 +53,14 @@ void MenuComponentLevelInfo::ShowXP() {
 }
 
 // A level that has been reached shows here at once, though the town celebrates it only when the player returns.
+void MenuComponentLevelInfo::PassLevels() {
+	while(visualXP >= visualMaxXP && visualLevel < GameManager::MAX_LEVEL) {
+		visualXP -= visualMaxXP;
+		++visualLevel;
+		ShowLevel();
+	}
+}
+
 void MenuComponentLevelInfo::Update(float seconds) {
 	MenuBaseComponent::Update(seconds);
 	const int64_t missing = Player().totalCityXPLong - visualTotalXP;
@@ -60,10 +69,6 @@ void MenuComponentLevelInfo::Update(float seconds) {
 	const int64_t step = missing / COUNT_PARTS + 1;
 	visualTotalXP += step;
 	visualXP += step;
-	if(visualXP >= visualMaxXP && visualLevel < GameManager::MAX_LEVEL) {
-		visualXP -= visualMaxXP;
-		++visualLevel;
-		ShowLevel();
-	}
+	PassLevels();
 	ShowXP();
 }

@@ -16,6 +16,7 @@ public:
 
 private:
 	void ShowLevel();
+	void PassLevels();
 	void ShowXP();
 
 	Handle<ComponentText> levelText;
