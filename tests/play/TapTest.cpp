@@ -5,6 +5,7 @@
 #include "engine/Input.h"
 #include "shell/Game.h"
 #include "shell/LocalizationManager.h"
+#include "shell/NumberText.h"
 #include "shell/PlayerData.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
@@ -242,6 +243,26 @@ TEST(Tap, ASteadyHandBuysEachTime) {
 		game.Run(0.6);
 		EXPECT_LT(Player().gold, 1000) << "tap " << tap;
 	}
+}
+
+// A slot may bring the building's next level, and with it a higher price for experience, long before the bar has counted up.
+TEST(Tap, ThePriceDoesNotWaitForTheBar) {
+	GameRun game;
+	game.Start("", "en");
+	BuildShopTown();
+	BuildingData &shop = *Buildings().FindBuildingByType(BuildingType::POTION_SHOP);
+	shop.level = 3;
+	shop.inventorySlotsSize = 10;
+	shop.levelXP = shop.GetCurrentLevelMaxXP() - shop.inventorySlotsAvailablePriceLookUp[10] / 2;
+	Player().gold = 10'000;
+	shop.building->SelectBuilding();
+	game.Run(1);
+	const auto slot = FindObject("MenuComponentInventory/ComponentBaseItemList/AdditionalItemSlot/PurchaseDefaultButton");
+	ASSERT_TRUE(slot);
+	TapAt(game, slot->Center());
+	game.Run(0.3);
+	EXPECT_EQ(shop.level, 4);
+	EXPECT_TRUE(FindText("Cost: " + GetNumberText(shop.GetBuyXPProgressPrice()) + " gold"));
 }
 
 // The first tap on a building shows what it costs, and a double tap pays nothing yet.

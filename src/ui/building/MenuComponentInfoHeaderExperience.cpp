@@ -39,6 +39,8 @@ void MenuComponentInfoHeader::OnEventReceived(const GameEvent &event) {
 			if(!IsStatue()) {
 				CountUp(event.eventObject.Number());
 				PopPicture();
+				// A slot may have brought the next level. The price doesn't wait for the bar.
+				UpdatePurchase();
 			}
 			break;
 		case EventType::GAME_EVENT_TOGGLE_BUILDING_LOCK: ToggleLock(); break;
