@@ -140,10 +140,18 @@ TEST_F(BuildingSections, WhatTheCourierTakesLeavesTheShelf) {
 	};
 	const auto beaten = put(dungeon), next = put(farm);
 	Open(farm);
-	ASSERT_TRUE(FindObject("ItemInventoryItem"));
-	dungeon->RemoveItem(beaten.get());
+	const std::optional<SeenObject> tile = FindObject("ItemInventoryItem");
+	ASSERT_TRUE(tile);
+	Input::Get().TouchDown(1, tile->Center());
+	run.Frame();
+	Input::Get().TouchUp(1, tile->Center());
 	run.Run(0.5);
+	ASSERT_TRUE(FindObject("InfoTouchElement"));
+	dungeon->RemoveItem(beaten.get());
+	// The bin was meant for the farm.
+	Send(EventType::GAME_EVENT_TOUCH_DELETE);
 	ASSERT_EQ(next->currentLocation.Get(), dungeon);
+	EXPECT_EQ(dungeon->inventoryList.size(), 1u);
 	EXPECT_FALSE(FindObject("ItemInventoryItem"));
 }
 

@@ -40,6 +40,7 @@ static constexpr float WOUNDED = 0.9f;
 
 void InfoTouchElement::Create(InventoryItemData *item, float x, float y, float touchDepth) {
 	inventoryItemData = Share(item);
+	tappedIn = item->currentLocation;
 	scale = GameManager::GetDefaultScale();
 	touchLayer = touchDepth;
 	center = {x / scale, y / scale};
@@ -203,8 +204,9 @@ void InfoTouchElement::ShowTooltip(const std::string &headline, const std::strin
 	Play(SFX::KLICK_1);
 }
 
+// The courier may have taken the item elsewhere, and nobody means it there.
 void InfoTouchElement::Delete() {
-	const std::shared_ptr<BuildingData> location = Share(inventoryItemData->currentLocation.Get());
+	const std::shared_ptr<BuildingData> location = Share(tappedIn.Get());
 	if(!location || !MayDelete())
 		return;
 	const auto &shelf = location->inventoryList;

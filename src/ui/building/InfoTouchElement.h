@@ -10,6 +10,7 @@
 #include <memory>
 #include <string>
 
+class BuildingData;
 class DefaultButton;
 class EmployeeData;
 class InventoryItemData;
@@ -58,6 +59,7 @@ private:
 	// The info button comes last.
 	std::vector<PopupButton> buttons;
 	std::shared_ptr<InventoryItemData> inventoryItemData;
+	Link<BuildingData> tappedIn;
 	Vector2 center;
 	float scale = 1;
 	float touchLayer = 0;
