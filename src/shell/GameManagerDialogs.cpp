@@ -24,6 +24,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <functional>
 #include <initializer_list>
 #include <utility>
 
@@ -68,9 +69,11 @@ static void AskPlain(std::string headline, std::string question, const char *acc
 }
 
 // A question whose answer costs diamonds.
-static void AskPaid(std::string headline, std::string question, int price, EventType event, EventPayload payload) {
+static void AskPaid(std::string headline, std::string question, int price, EventType event, EventPayload payload,
+		std::function<bool()> isSettled = {}) {
 	if(Handle<MenuConfirm> menu = Ask(std::move(headline), std::move(question))) {
 		menu->SetAcceptButton(event, std::move(payload), price, Currency::DIAMONDS);
+		menu->CloseOnce(std::move(isSettled));
 		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
 	}
 }
@@ -180,7 +183,9 @@ void GameManager::CreateMenuConfirmBuyRoyalUpgrade(EmployeeData *employee) {
 		FillAll(RoyalPreview(employee->uniqueID) + GetText("CONFIRM_BUY_ROYAL_UPGRADE_DESC"),
 		{{"$NUMBER1", GetFloatText(employee->GetRoyalEffect(employee->level))},
 			{"$NUMBER2", GetFloatText(employee->GetRoyalEffect(employee->level + 1))}, {"$NUMBER", price}}),
-		price, EventType::GAME_EVENT_BUY_ROYAL_UPGRADE_CONFIRM, employee);
+		price, EventType::GAME_EVENT_BUY_ROYAL_UPGRADE_CONFIRM, employee,
+		// Gold from a late order may raise him, and the next level is dearer.
+		[asked = Share(employee), level = employee->level] { return asked->level > level; });
 }
 
 void GameManager::CreateMenuConfirmRestartQuest(QuestData *quest) {
@@ -270,6 +275,9 @@ void GameManager::CreateMenuRefillUnicorns() {
 	if(Handle<MenuConfirm> menu = Ask(GetText("CONFIRM_UNICORN_ENERGY_EMPTY"), std::move(question))) {
 		menu->SetAcceptButton(EventType::GAME_EVENT_REQUEST_RECHARGE_UNICORN_CONFIRM, price, price, Currency::DIAMONDS);
 		menu->SetAds(hasAds);
+		// Energy or candy may come while the player thinks, or is away.
+		const auto energy = [this] { return playerData->sendUnicorn + playerData->unicornFood; };
+		menu->CloseOnce([energy, before = energy()] { return energy() > before; });
 		menu->Create(InputControlManager::CONFIRM_SELECTION_Z);
 	}
 }

@@ -332,6 +332,42 @@ TEST_F(Dialogs, AnswersCountOnce) {
 	EXPECT_EQ(player.diamonds, 75);
 }
 
+// Nobody pays for what he has got meanwhile.
+TEST_F(Dialogs, EnergyThatComesAnswersTheQuestionForIt) {
+	PlayerData &player = Player();
+	player.diamonds = 100;
+	for(const bool isFood : {true, false}) {
+		player.sendUnicorn = 0;
+		player.sendUnicornStartTime = GameManager::Now();
+		Game().CreateMenuRefillUnicorns();
+		run.Run(0.5);
+		const std::optional<SeenObject> price = FindText("25");
+		ASSERT_TRUE(price);
+		if(isFood)
+			player.AddUnicornFood(1);
+		else
+			run.Away(8 * 3600);
+		run.Run(0.5);
+		EXPECT_FALSE(Game().IsOpen(ScreenKind::QUESTION));
+		TapAt(price->Center());
+		EXPECT_EQ(player.diamonds, 100);
+	}
+}
+
+// The next level would be dearer than the one that he was asked about.
+TEST_F(Dialogs, ARoyalWhoRisesAnswersTheQuestionForIt) {
+	EmployeeManager &employees = Employees();
+	EmployeeData *treasurer = employees.FindEmployeeById(EmployeeManager::ROYAL_TREASURE);
+	Player().diamonds = 1000;
+	treasurer->AddCollected(1);
+	Game().CreateMenuConfirmBuyRoyalUpgrade(treasurer);
+	run.Run(0.5);
+	ASSERT_TRUE(Game().IsOpen(ScreenKind::QUESTION));
+	employees.AddRoyalValue(treasurer, treasurer->royalLevelMaxCollect);
+	run.Run(0.5);
+	EXPECT_FALSE(Game().IsOpen(ScreenKind::QUESTION));
+}
+
 TEST_F(Dialogs, AClosingDialogTakesNoMoreAnswers) {
 	PlayerData &player = Player();
 	player.diamonds = 100;

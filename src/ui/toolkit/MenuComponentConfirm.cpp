@@ -99,6 +99,10 @@ std::string MenuComponentConfirm::GetTextForLevelSelect() const {
 
 void MenuComponentConfirm::Update(float seconds) {
 	MenuBaseComponent::Update(seconds);
+	if(question.isSettled && question.isSettled()) {
+		question.isSettled = nullptr;
+		CloseDialog();
+	}
 	if(pleaseWaitButtonState) {
 		pleaseWaitButtonStateTimer += seconds;
 		adButton->SetAlpha(0, 0.8f + 0.2f * std::sin(2 * pleaseWaitButtonStateTimer));

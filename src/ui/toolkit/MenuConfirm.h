@@ -5,6 +5,7 @@
 #include "shell/EventType.h"
 #include "ui/toolkit/StaticOverlayMenu.h"
 
+#include <functional>
 #include <memory>
 #include <string>
 
@@ -28,6 +29,8 @@ struct ConfirmQuestion {
 	bool showAds = false;
 	// A yes doesn't close the dialog.
 	bool staysOpen = false;
+	// Once this is so, nobody has to answer any more.
+	std::function<bool()> isSettled;
 	// The goods of this building are to be deleted, up to a level.
 	std::shared_ptr<BuildingData> levelSelectBuilding;
 };
@@ -41,6 +44,7 @@ public:
 	void SetBox(std::string box) { question.box = std::move(box); }
 	void SetAds(bool show) { question.showAds = show; }
 	void KeepOpen() { question.staysOpen = true; }
+	void CloseOnce(std::function<bool()> isSettled) { question.isSettled = std::move(isSettled); }
 	void SetAcceptButton(std::string text, EventType event, EventPayload object);
 	// With a text and a price, the button turns grey while the player can't pay.
 	void SetAcceptButton(std::string text, EventType event, EventPayload object, int price, Currency currency);
