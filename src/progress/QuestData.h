@@ -86,4 +86,6 @@ public:
 	std::vector<int> honorPointsReward;
 	// While true no progress trigger touches the quest: its time ran out during an absence that is being caught up.
 	bool lockedForProgress = false;
+	// Begun after an absence that still has to be caught up with, and none of its business.
+	bool isNewerThanAbsence = false;
 };

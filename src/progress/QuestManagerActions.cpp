@@ -53,6 +53,7 @@ void QuestManager::StartQuest(QuestData *quest) {
 		quest->ResetQuest();
 	quest->isFailed = false;
 	quest->isActive = true;
+	quest->isNewerThanAbsence = Game().missedTicks >= Clock::TICKS_PER_SECOND;
 	stopQuestTime = STOP_QUEST_TIME_MAX;
 	if(quest->questType == QuestType::DAILY_CHALLENGE)
 		++dailyChallengeTryCount;

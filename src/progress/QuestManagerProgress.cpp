@@ -3,6 +3,7 @@
 #include "buildings/InventoryItemData.h"
 #include "progress/QuestData.h"
 #include "progress/QuestTask.h"
+#include "shell/Game.h"
 #include "shell/GameEventManager.h"
 #include "town/HeroData.h"
 
@@ -11,7 +12,8 @@
 // What heroes and player do, and what it counts for which tasks.
 
 static bool CountsProgress(const QuestData &quest) {
-	return quest.isActive && !quest.isChanged && !quest.lockedForProgress;
+	return quest.isActive && !quest.isChanged && !quest.lockedForProgress
+		&& !(quest.isNewerThanAbsence && Game().isCatchingUp);
 }
 
 // A hero's deed may also count against a task. Where no hero or no item is named, any will do.

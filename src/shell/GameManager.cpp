@@ -12,6 +12,7 @@
 #include "platform/AntiAddictionManager.h"
 #include "platform/ChannelGlue.h"
 #include "progress/AchievementManager.h"
+#include "progress/QuestData.h"
 #include "progress/QuestManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
@@ -249,8 +250,11 @@ void GameManager::NoticeAbsence(int64_t shortest) {
 }
 
 void GameManager::CatchUp() {
-	if(missedTicks >= Clock::TICKS_PER_SECOND && !IsPaused() && screens->MayOpen(ScreenKind::WELCOME_BACK))
-		StartOfflineSimulation(static_cast<float>(std::exchange(missedTicks, 0) / Clock::TICKS_PER_SECOND));
+	if(missedTicks < Clock::TICKS_PER_SECOND || IsPaused() || !screens->MayOpen(ScreenKind::WELCOME_BACK))
+		return;
+	StartOfflineSimulation(static_cast<float>(std::exchange(missedTicks, 0) / Clock::TICKS_PER_SECOND));
+	for(const std::shared_ptr<QuestData> &quest : questManager->slots)
+		quest->isNewerThanAbsence = false;
 }
 
 // Not during a choice of heroes, which doesn't come back with a save: its energy would be lost. Nor under a finger, which

@@ -29,7 +29,7 @@ static std::vector<QuestData *> RunningQuests() {
 	const QuestManager &quests = Quests();
 	std::vector<QuestData *> running{quests.GetTimedQuestRunning(), quests.GetDailyQuestRunning(),
 		quests.GetSuperTraderQuestRunning()};
-	std::erase(running, nullptr);
+	std::erase_if(running, [](const QuestData *quest) { return !quest || quest->isNewerThanAbsence; });
 	return running;
 }
 

@@ -1,5 +1,8 @@
 #include "engine/Clock.h"
 #include "engine/Input.h"
+#include "progress/QuestData.h"
+#include "progress/QuestManager.h"
+#include "progress/QuestTask.h"
 #include "shell/Game.h"
 #include "shell/Screens.h"
 #include "support/GameRun.h"
@@ -72,6 +75,25 @@ TEST(Welcome, ANightCountsWhateverWasOpen) {
 		run.Run(1);
 		EXPECT_TRUE(Game().IsOpen(ScreenKind::WELCOME_BACK)) << isEnded;
 	}
+}
+
+// The night waits until the dialog is closed, and the quest began after it.
+TEST(Welcome, AQuestBegunSinceKeepsItsTime) {
+	GameRun run;
+	run.Start("", "en");
+	BuildFullTown();
+	run.Run(10);
+	QuestData *challenge = Quests().GetDailyQuest();
+	ASSERT_TRUE(challenge);
+	Game().CreateConfigMenu();
+	run.Away(8 * 3600);
+	run.Run(1);
+	Quests().StartQuest(challenge);
+	Game().GetScreens().OnBackKey();
+	run.Run(1);
+	ASSERT_TRUE(Game().IsOpen(ScreenKind::WELCOME_BACK));
+	EXPECT_EQ(challenge->timeLeft, challenge->timeLimitMax);
+	EXPECT_EQ(challenge->tasks[0]->ammount, 0);
 }
 
 // A laptop that sleeps with the game in front says nothing. Its clock may also be put right, which is no absence.
