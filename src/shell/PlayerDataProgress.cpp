@@ -133,7 +133,6 @@ void PlayerData::Update(float seconds) {
 		updateInterval += 1;
 		UpdateOnceASecond();
 	}
-	totalPlayTime += seconds;
 	sessionPlayTime += seconds;
 	if(!game.IsPaused() && game.IsCityTabActive()) {
 		bonusGoldPayoutDelay += seconds;
@@ -187,6 +186,8 @@ void PlayerData::MendStarts() {
 }
 
 void PlayerData::UpdateOnceASecond() {
+	// Whole seconds: after some days of play a single frame is too little for this number.
+	++totalPlayTime;
 	MendStarts();
 	treasureRoom->NotifyOpenChests();
 	offers->RefillBoughtOffers();

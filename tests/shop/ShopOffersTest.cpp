@@ -56,3 +56,15 @@ TEST(ShopOffers, TheSecondGoblinIsOfferedOnlyOnce) {
 		EXPECT_FALSE(Player().offers->uniqueSpecialOfferRunning) << static_cast<int>(offer);
 	}
 }
+
+// Some offers wait until the player has played on for a while.
+TEST(ShopOffers, KnowThePlayingTimeOfOldPlayers) {
+	GameRun run;
+	run.Start();
+	float &played = Player().totalPlayTime;
+	for(const float before : {0.f, 300'000.f, 1'000'000.f}) {
+		played = before;
+		run.Run(30);
+		EXPECT_NEAR(played - before, 30, 1);
+	}
+}
