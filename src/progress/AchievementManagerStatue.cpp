@@ -30,6 +30,9 @@ void AchievementManager::RestoreStatue() {
 	statueLevel = statue ? std::min(statue->level, MAX_STATUE_LEVEL) : 0;
 	statueSelected = std::clamp(statueSelected, 1, MAX_STATUE_LEVEL);
 	statueSelectionHighlight = std::clamp(statueSelectionHighlight, 0, MAX_STATUE_LEVEL - 1);
+	// The player may have left before its first lesson.
+	if(statueLevel > 0)
+		Tutorial().AddTutorialCondition(TutorialCondition::TUTORIAL_CONDITON_PLACE_STATUE_1);
 	for(int i = 0; i < DONATION_TARGETS; ++i) {
 		currentDonationMaxGold[i] = std::max(currentDonationMaxGold[i], DONATION_BASE_VALUE[i]);
 		currentDonationGold[i] = std::max(currentDonationGold[i], 0);

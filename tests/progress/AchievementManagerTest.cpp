@@ -15,10 +15,12 @@
 #include "shell/SpriteResourceManager.h"
 #include "support/GameRun.h"
 #include "support/Town.h"
+#include "town/CityMapManager.h"
 #include "town/HeroData.h"
 #include "town/HeroFactory.h"
 #include "town/HeroManager.h"
 #include "town/NpcData.h"
+#include "tutorial/TutorialManager.h"
 
 #include <gtest/gtest.h>
 
@@ -131,6 +133,15 @@ TEST_F(Achievements, SurviveASave) {
 	EXPECT_TRUE(Get(2).collected);
 	EXPECT_EQ(Get(5).amountRequirement, 1);
 	EXPECT_EQ(Manager().GetAchievementReward(AchievementReward::BONUS_LOOT_RP), 2);
+}
+
+// Who leaves as soon as the statue stands hears of it at the next start.
+TEST_F(Achievements, AreExplainedAlsoAfterAStart) {
+	Game().GetCityMapManager()->ReplaceBuilding(6, 10, BuildingType::STATUE);
+	Manager().PlaceStatue();
+	SaveGame().Save(SaveGame::SAVE_SLOT_1, true);
+	ASSERT_TRUE(SaveGame().Load(SaveGame::SAVE_SLOT_1));
+	EXPECT_TRUE(Tutorial().HasTutorialConditionReached(TutorialCondition::TUTORIAL_CONDITON_PLACE_STATUE_1));
 }
 
 TEST_F(Achievements, TellWhoEarnedNoGoldInAQuest) {
