@@ -50,6 +50,7 @@ void GameManager::ShowLoadedGame() {
 	UpdateOrCreateBuildingMenu(buildingManager->FindBuildingByType(BuildingType::DUNGEON_1), false);
 	RemoveBuildingFromBottomBar();
 	bottomBarManager->SwitchTab(BottomBarManager::TAB_MY_CITY);
+	bottomBarManager->SetNotifications(playerData->tabNotifications);
 	// A screen that had hidden the tabs is gone with the old game.
 	bottomBarManager->SetDisplayMode(0, true);
 }

@@ -14,6 +14,7 @@
 #include "shop/ShopOffers.h"
 #include "town/CityMapManager.h"
 #include "town/Unicorn.h"
+#include "ui/hud/BottomBarManager.h"
 
 #include <algorithm>
 
@@ -154,6 +155,8 @@ void PlayerData::PrepareSaveGame() {
 		screenY = map->cityPosition.y;
 		screenScale = map->cityScale.x;
 	}
+	if(const BottomBarManager *bar = game.GetBottomBarManager())
+		tabNotifications = bar->GetNotifications();
 	if(const Unicorn *unicorn = GetUnicorn()) {
 		unicornReturning = unicorn->returning;
 		unicornFirstHeroCall = unicorn->firstHeroCall;

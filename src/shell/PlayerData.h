@@ -237,6 +237,8 @@ public:
 	float screenX = 0;
 	float screenY = 0;
 	float screenScale = 0;
+	// What was new on each tab, taken at save and given back at load.
+	std::vector<int> tabNotifications;
 	// Save-format version number written at save.
 	int saveGameVersion = 0;
 	// Number of saves written.

@@ -479,6 +479,7 @@ void VisitSavedFields(PlayerData &record, Visitor &&visit) {
 	FIELD(screenX);
 	FIELD(screenY);
 	FIELD(screenScale);
+	FIELD(tabNotifications);
 	FIELD(saveGameVersion);
 	FIELD(saveGameCounter);
 	FIELD(saveGamePaused);

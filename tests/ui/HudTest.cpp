@@ -1,12 +1,20 @@
 #include "engine/Input.h"
+#include "engine/SceneObject.h"
+#include "engine/Text.h"
+#include "platform/ChannelGlue.h"
+#include "platform/LocalChannel.h"
 #include "shell/Game.h"
 #include "shell/PlayerData.h"
 #include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
+#include "ui/hud/BottomBarManager.h"
 #include "ui/hud/HUDManager.h"
 
 #include <gtest/gtest.h>
+
+#include <algorithm>
+#include <string>
 
 // What stands to the right of a text in the same bar.
 static SeenObject NeighbourOf(const SeenObject &text, const std::string &name) {
@@ -45,4 +53,27 @@ TEST(Hud, ALevelUpTappedEarlyLeavesTheRightExperience) {
 	EXPECT_EQ(hud.visualXPBar, 100);
 	EXPECT_EQ(hud.visualXPNumber, 1100);
 	EXPECT_TRUE(FindText("Level 2"));
+}
+
+static bool IsQuestsTabMarked() {
+	const std::string tab = "BottomBarObject[" + std::to_string(BottomBarManager::TAB_QUESTS + 1) + "]/";
+	return std::ranges::any_of(SeenObjects(), [&](const SeenObject &seen) {
+		return seen.path.find(tab) != std::string::npos && seen.object->GetText() && seen.object->GetText()->GetText() == "!";
+	});
+}
+
+// The marks on the tabs belong to the player's game, and stay until he has looked.
+TEST(Hud, WhatIsNewStaysMarkedOverAStart) {
+	GameRun run;
+	run.Start("Ida", "en");
+	Player().GainXP(10);
+	Game().GetBottomBarManager()->SetNotification(BottomBarManager::TAB_QUESTS, 1);
+	run.Quit();
+	run.Start("Ida", "en");
+	EXPECT_TRUE(IsQuestsTabMarked());
+	for(const bool isIda : {false, true}) {
+		ChannelGlue::getInstance()->channel->SwitchAccount(isIda ? "Ida" : "Max");
+		run.Run(6);
+		EXPECT_EQ(IsQuestsTabMarked(), isIda);
+	}
 }

@@ -219,6 +219,18 @@ void BottomBarManager::SetNotification(int tab, int amount) {
 		entry->SetNotification(amount);
 }
 
+std::vector<int> BottomBarManager::GetNotifications() const {
+	std::vector<int> amounts;
+	for(int tab = 0; tab < BOTTOM_BAR_COUNT; ++tab)
+		amounts.push_back(tab == currentTab ? 0 : tabs[static_cast<size_t>(tab)]->GetNotification());
+	return amounts;
+}
+
+void BottomBarManager::SetNotifications(const std::vector<int> &amounts) {
+	for(size_t tab = 0; tab < tabs.size(); ++tab)
+		tabs[tab]->SetNotification(tab < amounts.size() ? amounts[tab] : 0);
+}
+
 void BottomBarManager::AddTutorialPointer(int tab) {
 	tabs.at(static_cast<size_t>(tab))->AddTutorialPointer();
 }

@@ -4,6 +4,7 @@
 #include "town/InputControlElement.h"
 
 #include <array>
+#include <vector>
 
 class BottomBarObject;
 
@@ -24,6 +25,9 @@ public:
 	void SetDisplayMode(int mode, bool instant);
 	void AddNotification(int tab, int amount);
 	void SetNotification(int tab, int amount);
+	// What is new on each tab; on the open one nothing is.
+	std::vector<int> GetNotifications() const;
+	void SetNotifications(const std::vector<int> &amounts);
 	void AddTutorialPointer(int tab);
 	void RemoveTutorialPointer(int tab);
 	void AddDailyHonor();

@@ -18,6 +18,7 @@ public:
 	bool UpdateSelectedVisualState(float seconds);
 	void AddNotification(int amount) { notificationCount += amount; }
 	void SetNotification(int amount) { notificationCount = amount; }
+	int GetNotification() const { return notificationCount; }
 	void AddTutorialPointer();
 	void RemoveTutorialPointer();
 	// The icon shrinks while a finger rests on the tab.
