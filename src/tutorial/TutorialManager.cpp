@@ -98,8 +98,10 @@ TutorialEvent TutorialManager::GetCurrentTutorialEvent() const {
 }
 
 bool TutorialManager::WillTriggerTutorial() const {
-	return currentTutorial
-		&& (!currentTutorial->startsQuest || !Quests().CheckOnTutorialQuestRunning());
+	if(!currentTutorial)
+		return false;
+	// A finished mission brings the next talk; a lesson without one ends with its own.
+	return currentTutorial->startsQuest ? !Quests().CheckOnTutorialQuestRunning() : !IsTalkOver();
 }
 
 // --- One lesson after the other

@@ -245,6 +245,21 @@ TEST(Story, QuickTapsCostNobodyALine) {
 		EXPECT_EQ(lines[i], GetText("STORY_0_" + std::to_string(i + 1)));
 }
 
+// Its music would begin again, and play to its end.
+TEST(Story, ATalkIsOverForWhoeverLeavesAtOnce) {
+	GameRun run;
+	run.Start();
+	std::erase(Tutorial().tutorialsSolved, TutorialEvent::TUTORIAL_GET_QUEST);
+	Player().cityLevel = 4;
+	run.Run(1);
+	ASSERT_TRUE(Tutorial().tutorialScreen);
+	while(Tutorial().tutorialScreen)
+		Tap(run);
+	Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_QUESTS);
+	run.Run(1);
+	EXPECT_FALSE(Tutorial().WillTriggerTutorial());
+}
+
 static void SaveAndRestart(GameRun &run) {
 	SaveGame().Save(SaveGame::AUTOSAVE, true);
 	run.Kill();
