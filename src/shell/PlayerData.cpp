@@ -56,8 +56,13 @@ void PlayerData::SetGold(int amount) {
 // unless it comes from the shop.
 void PlayerData::AddGold(int amount, bool shopGold) {
 	const AchievementManager &achievements = Achievements();
-	const int64_t bonus = int64_t{amount} * achievements.GetAchievementReward(AchievementReward::BONUS_GOLD) / 100;
-	const int gain = static_cast<int>(std::min<int64_t>(amount + bonus, GameManager::MAX_GOLD));
+	int64_t bonus = int64_t{amount} * achievements.GetAchievementReward(AchievementReward::BONUS_GOLD);
+	// Gold from buildings flows in portions so small that each by itself would bring no bonus. What is bought comes whole.
+	if(!shopGold) {
+		bonus += goldBonusRemainder;
+		goldBonusRemainder = static_cast<int>(bonus % 100);
+	}
+	const int gain = static_cast<int>(std::min<int64_t>(amount + bonus / 100, GameManager::MAX_GOLD));
 	if(bonusGoldActive && !shopGold) {
 		bonusGoldPayoutDelay = 0;
 		bonusGold += gain;

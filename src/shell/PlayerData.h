@@ -157,6 +157,8 @@ public:
 	// Count of departed heroes.
 	int heroesLeft = 0;
 
+	// Hundredths of a piece of bonus gold that wait for the next gain.
+	int goldBonusRemainder = 0;
 	// Pot of extra gold earned during a bonus period and not yet paid out.
 	int bonusGold = 0;
 	// Time stamp at which the running bonus period began.

@@ -101,6 +101,14 @@ TEST_F(Achievements, GiveTheirBonusOnceTheyAreCollected) {
 	player.gold = 0;
 	player.AddGold(1000);
 	EXPECT_EQ(player.gold, 1020);
+	// Also in small portions, as buildings pay.
+	for(int i = 0; i < 100; ++i)
+		player.AddGold(10);
+	EXPECT_EQ(player.gold, 2040);
+	// What such a portion leaves over is no business of the shop.
+	player.AddGold(40);
+	player.AddGold(40, true);
+	EXPECT_EQ(player.gold, 2120);
 }
 
 // The last one asks for all the others, and pays in diamonds.
