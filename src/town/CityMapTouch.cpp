@@ -29,6 +29,7 @@
 
 static constexpr float TILE = CityMapManager::TILESIZE;
 static constexpr float LARGEST_SCALE = 1.5f;
+static constexpr float SCALE_PER_ZOOM = 1 / 60.0f;
 static constexpr float TUTORIAL_SECONDS = 2;
 // The story's camera is there when a step gets as short as this.
 static constexpr float SHORTEST_TUTORIAL_STEP = 4;
@@ -119,8 +120,9 @@ bool CityMapManager::OnMoveStop(float, float) {
 	return true;
 }
 
-bool CityMapManager::OnPinchZoom(float zoom, float dt, float scale) {
-	AddTargetCityScale(zoom * dt, scale);
+// The fingers' way counts, not how many frames it took.
+bool CityMapManager::OnPinchZoom(float zoom, float, float scale) {
+	AddTargetCityScale(zoom * SCALE_PER_ZOOM, scale);
 	return true;
 }
 

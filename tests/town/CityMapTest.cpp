@@ -141,6 +141,20 @@ TEST(CityMap, APinchDoesNotTap) {
 	EXPECT_FALSE(Game().IsOpen(ScreenKind::BUILDING_SELECT));
 }
 
+// The same pinch, in many frames or in few.
+TEST(CityMap, ZoomsAsFarInSlowFrames) {
+	GameRun run;
+	run.Start();
+	for(const int frames : {60, 20}) {
+		Map().SetTargetCityScale(0.9f);
+		run.Run(1);
+		for(int i = 0; i < frames; ++i)
+			Map().OnPinchZoom(12.0f / float(frames), 1.0f / float(frames), 10);
+		run.Run(1);
+		EXPECT_NEAR(Map().cityScale.x, 1.1f, 0.001f) << frames;
+	}
+}
+
 // Tapping all kittens in quick succession, once more for each one beyond three, brings another kitten.
 TEST(CityMap, KittensMultiplyWhenTheyAreStroked) {
 	GameRun run;
