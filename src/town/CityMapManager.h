@@ -146,6 +146,7 @@ private:
 	// Momentum, in units a frame.
 	float scrollSpeedX = 0;
 	float scrollSpeedY = 0;
+	float scrollFrame = 0;
 	float totalMoveX = 0;
 	float totalMoveY = 0;
 };

@@ -52,6 +52,9 @@ static float KeepCovering(float place, float size, float screen) {
 
 // The map glides on after a drag, zooms about the middle of the screen, and never shows its end.
 void CityMapManager::UpdateCamera(float seconds) {
+	const float pace = KeepPace(scrollFrame, seconds);
+	scrollSpeedX *= pace;
+	scrollSpeedY *= pace;
 	Vector2 place{cityPosition.x + scrollSpeedX, cityPosition.y + scrollSpeedY};
 	if(followTutorialCameraPosition > 0) {
 		followTutorialCameraPosition -= seconds;
@@ -88,6 +91,7 @@ bool CityMapManager::IsScrolling() const {
 void CityMapManager::MoveCityPosition(float difX, float difY) {
 	scrollSpeedX = difX;
 	scrollSpeedY = InputControlManager::invertYAxis ? -difY : difY;
+	scrollFrame = 0;
 }
 
 void CityMapManager::AddTargetCityScale(float scale, float speed) {

@@ -88,6 +88,19 @@ TEST(CityMap, NeverShowsItsEdge) {
 	}
 }
 
+// A frame that takes long at the end of a flick doesn't send the map flying.
+TEST(CityMap, GlidesAsFarAfterASlowFrame) {
+	GameRun run;
+	run.Start();
+	for(const float frame : {1 / 60.0f, 0.1f}) {
+		Map().OnMove(0, -1200 * frame, frame);
+		Map().Update(frame);
+		const float start = Map().cityPosition.y;
+		run.Run(3);
+		EXPECT_NEAR(Map().cityPosition.y, start - 250, 50) << frame;
+	}
+}
+
 // Whoever leaves the window with the button down and lets go elsewhere does not drag the map when he comes back.
 TEST(CityMap, ForgetsAPressWhenTheGameIsLeft) {
 	GameRun run;

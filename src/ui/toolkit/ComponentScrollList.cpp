@@ -1,5 +1,6 @@
 #include "ui/toolkit/ComponentScrollList.h"
 
+#include "engine/Approach.h"
 #include "engine/SceneObject.h"
 #include "shell/Game.h"
 #include "shell/PrefabFactory.h"
@@ -55,6 +56,7 @@ void ComponentScrollList::ScrollTo(size_t index) {
 
 bool ComponentScrollList::OnMove(float, float dy, float) {
 	scrollSpeed = InputControlManager::invertYAxis ? -dy : dy;
+	scrollFrame = 0;
 	return true;
 }
 
@@ -62,6 +64,7 @@ bool ComponentScrollList::OnMove(float, float dy, float) {
 void ComponentScrollList::Update(float seconds) {
 	BaseComponent::Update(seconds);
 	const float hidden = std::max(UsedHeight() - windowHeight, 0.f);
+	scrollSpeed *= KeepPace(scrollFrame, seconds);
 	scrollOffsetY = std::clamp(scrollOffsetY + scrollSpeed, 0.f, hidden);
 	scrollSpeed *= std::pow(std::max(1 - seconds, 0.f), 3.f);
 	const float y = windowHeight - UsedHeight() + scrollOffsetY;

@@ -43,4 +43,5 @@ private:
 	float scrollOffsetY = 0;
 	// In units a frame.
 	float scrollSpeed = 0;
+	float scrollFrame = 0;
 };

@@ -50,6 +50,7 @@ void ScrollableMenu::RegisterTouch() {
 
 void ScrollableMenu::Update(float seconds) {
 	BaseMenu::Update(seconds);
+	scrollSpeed *= KeepPace(scrollFrame, seconds);
 	ScrollTo(contentY + scrollSpeed);
 	scrollSpeed *= std::pow(1 - std::min(seconds, 1.f), 3.f);
 	if(std::abs(scrollSpeed) < SLOWEST_SCROLL)
@@ -101,6 +102,7 @@ bool ScrollableMenu::ScrollToHand(float y, float seconds, bool isNew) {
 void ScrollableMenu::MoveContentPosition(float dy) {
 	handUnseenSeconds = 0;
 	scrollSpeed = InputControlManager::invertYAxis ? -dy : dy;
+	scrollFrame = 0;
 }
 
 bool ScrollableMenu::OnMoveStop(float, float) {

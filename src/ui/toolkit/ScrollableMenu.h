@@ -34,6 +34,7 @@ protected:
 	// Keeps taps on the HUD strip from what has scrolled behind it.
 	Handle<BlockingLayer> blockingLayer;
 	float scrollSpeed = 0;
+	float scrollFrame = 0;
 
 private:
 	void RegisterTouch();
