@@ -20,6 +20,7 @@ static constexpr float NOTCH = 200;
 static constexpr float CHAT_TOUCH_FACTOR = 1.4f;
 static constexpr float PINCH_FACTOR = 0.1f;
 static constexpr float PINCH_SCALE = 10;
+static constexpr float LONGEST_SURE_STEP = 0.1f;
 
 bool InputControlManager::invertYAxis = false;
 
@@ -135,9 +136,11 @@ static bool HasLeft(const Touch &touch) {
 
 void InputControlManager::Update(float seconds) {
 	Behaviour::Update(seconds);
-	secondsSinceTap += seconds;
+	// The tap that a slow frame brings may have come at its start.
+	const float sure = std::min(seconds, LONGEST_SURE_STEP);
+	secondsSinceTap += sure;
 	for(InputListener &listener : inputListener)
-		listener.seconds += seconds;
+		listener.seconds += sure;
 	if(IsSilent()) {
 		ForgetPress();
 		return;

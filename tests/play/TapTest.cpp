@@ -2,6 +2,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "employees/EmployeeManager.h"
+#include "engine/Application.h"
 #include "engine/Input.h"
 #include "shell/Game.h"
 #include "shell/LocalizationManager.h"
@@ -153,6 +154,25 @@ TEST(Tap, APriceIsReadBeforeItIsPaid) {
 		Input::Get().PressBack();
 		game.Run(1);
 	}
+}
+
+// Nor while the phone is held up: a tap then comes late.
+TEST(Tap, APriceIsNotReadInASlowFrame) {
+	GameRun game;
+	game.Start();
+	BuildShopTown();
+	const BuildingData &shop = *Buildings().FindBuildingByType(BuildingType::POTION_SHOP);
+	TapAt(game, FindObject("Building " + std::to_string(shop.buildingSlotID))->Center());
+	game.Run(0.25);
+	const Vector2 price = FindObject(
+		"MenuComponentInventory/ComponentBaseItemList/AdditionalItemSlot/PurchaseDefaultButton")->Center();
+	const int slots = shop.inventorySlotsSize;
+	Player().gold = 1000;
+	Input::Get().TouchDown(1, price);
+	Application::Get()->Frame(0.3f);
+	Input::Get().TouchUp(1, price);
+	game.Run(0.5);
+	EXPECT_EQ(shop.inventorySlotsSize, slots);
 }
 
 // A payment lies where some of the packs were.
