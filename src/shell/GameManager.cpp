@@ -14,6 +14,7 @@
 #include "progress/AchievementManager.h"
 #include "progress/QuestData.h"
 #include "progress/QuestManager.h"
+#include "shell/GameEventManager.h"
 #include "shell/PlayerData.h"
 #include "shell/PrefabFactory.h"
 #include "shell/SaveGame.h"
@@ -24,7 +25,6 @@
 #include "town/HeroManager.h"
 #include "tutorial/HintManager.h"
 #include "tutorial/TutorialManager.h"
-#include "ui/building/MenuForge.h"
 #include "ui/hud/BottomBarManager.h"
 
 #include <algorithm>
@@ -213,8 +213,8 @@ void GameManager::StartOfflineSimulation(float seconds) {
 	}
 	buildingManager->StartOfflineSimulation(seconds / 2);
 	isCatchingUp = false;
-	if(BuildingData *building = GetMenuForgeBuilding())
-		GetMenuForge()->UpdateComponents(building);
+	// Menus follow by themselves. Only a dungeon's has to hear what was made for it.
+	GameEventManager::SendEvent(EventType::GAME_EVENT_REQUEST_DUNGEON_SELECT_UPDATE_INVENTORY_LIST);
 }
 
 void GameManager::OnPause(bool paused) {

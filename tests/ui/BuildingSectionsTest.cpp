@@ -14,6 +14,7 @@
 #include "support/GameRun.h"
 #include "support/SceneView.h"
 #include "town/CityMapManager.h"
+#include "town/SimulationEarnings.h"
 #include "ui/building/ComponentSpecial.h"
 #include "ui/building/MenuComponentSpecial.h"
 #include "ui/employees/ComponentAvailableNow.h"
@@ -211,4 +212,51 @@ TEST_F(BuildingSections, ADonationTakesWhatTheButtonSays) {
 	EXPECT_EQ(achievements.statueSelected, 1);
 	EXPECT_FALSE(shows("Donate gold"));
 	EXPECT_FALSE(achievements.Donate(1));
+}
+
+// A short look at another program, and the next tap would have bought what lies elsewhere.
+TEST_F(BuildingSections, StayInPlaceWhileThePlayerLooksAway) {
+	Player().cityLevel = SimulationEarnings::FIRST_LEVEL;
+	Build(BuildingType::POTION_SHOP, 10);
+	const auto height = [] { return FindText("Specials").value().Center().y; };
+	Input::Get().TouchDown(1, {540, 600});
+	for(int i = 1; i <= 10; ++i) {
+		run.Frame();
+		Input::Get().TouchMove(1, {540, 600 + 60.f * static_cast<float>(i)});
+	}
+	Input::Get().TouchUp(1, {540, 1200});
+	run.Run(5);
+	const float before = height();
+	run.Away(5);
+	run.Run(0.5);
+	EXPECT_EQ(height(), before);
+}
+
+// The click that brings the window back is meant for what shows there.
+TEST_F(BuildingSections, TakeTheTapThatComesBack) {
+	Player().cityLevel = SimulationEarnings::FIRST_LEVEL;
+	Build(BuildingType::POTION_SHOP, 1);
+	const Vector2 place = FindText("Assign").value().Center();
+	run.Away(5);
+	Input::Get().TouchDown(1, place);
+	run.Run(0.1);
+	Input::Get().TouchUp(1, place);
+	run.Run(0.5);
+	EXPECT_TRUE(Game().IsOpen(ScreenKind::EMPLOYEE_SELECT));
+}
+
+TEST_F(BuildingSections, OfferWhatWasMadeWhileThePlayerLookedAway) {
+	Player().cityLevel = SimulationEarnings::FIRST_LEVEL;
+	BuildingData *farm = Game().GetCityMapManager()->ReplaceBuilding(3, 10, BuildingType::GOBLIN_FARM);
+	const auto goblins = std::make_shared<InventoryItemData>();
+	goblins->Create(InventoryItem::MONSTER_GOBLIN, nullptr, 1, 0, 1);
+	goblins->currentLocation = farm;
+	goblins->productionTime = 30;
+	farm->AddItem(goblins.get());
+	Build(BuildingType::DUNGEON_1, 1);
+	const auto isOffered = [] { return FindObject("MenuComponentDungeonSelect/ComponentBaseItemList/ItemInventoryItem").has_value(); };
+	EXPECT_FALSE(isOffered());
+	run.Away(50);
+	run.Run(0.5);
+	EXPECT_TRUE(isOffered());
 }
