@@ -304,7 +304,11 @@ void Application::TakeEvents() {
 				input.MoveMouse(window->ToWorld(float(event.button.x), float(event.button.y)));
 				input.PressMouse(event.type == SDL_MOUSEBUTTONDOWN);
 				break;
-			case SDL_MOUSEWHEEL: input.TurnWheel(event.wheel.preciseY); break;
+			case SDL_MOUSEWHEEL:
+				// It also comes from a window without focus, and would all be made up for when the player returns.
+				if(!isPaused)
+					input.TurnWheel(event.wheel.preciseY);
+				break;
 			case SDL_KEYUP:
 				if(event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK)
 					input.PressBack();

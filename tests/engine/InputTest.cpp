@@ -1,5 +1,7 @@
+#include "engine/Application.h"
 #include "engine/Input.h"
 
+#include <SDL.h>
 #include <gtest/gtest.h>
 
 // The phases of the next frames, a frame a word: B(egan), M(oved), S(tationary), E(nded), C(ancelled), by finger.
@@ -67,4 +69,22 @@ TEST(Input, ANotchOfTheWheelLastsAWhile) {
 	}
 	EXPECT_EQ(sum, -30);
 	EXPECT_FLOAT_EQ(scrolled, -2);
+}
+
+// A window without focus hears of the wheel, too.
+TEST(Input, TheWheelDoesNothingWhileThePlayerIsAway) {
+	Application::Options options;
+	options.hidden = true;
+	Application application(options);
+	application.Pause(true);
+	SDL_InitSubSystem(SDL_INIT_EVENTS);
+	for(const SDL_EventType type : {SDL_MOUSEWHEEL, SDL_QUIT}) {
+		SDL_Event event{};
+		event.type = type;
+		event.wheel.preciseY = 1;
+		SDL_PushEvent(&event);
+	}
+	application.Run();
+	Input::Get().BeginFrame();
+	EXPECT_EQ(Input::Get().Scroll(), 0);
 }
