@@ -159,9 +159,10 @@ void InputControlManager::Update(float seconds) {
 		EndTouch(seconds);
 }
 
-// A release that nobody hears of must not leave the button down.
+// A release that nobody hears of must not leave the button down, nor a drag without its end.
 void InputControlManager::ForgetPress() {
-	mousePressed = stillValidForMouseClick = stillValidForTouchClick = false;
+	EndTouch(0);
+	mousePressed = stillValidForMouseClick = false;
 }
 
 void InputControlManager::OnFocus(bool) {

@@ -119,6 +119,29 @@ TEST(CityMap, ForgetsAPressWhenTheGameIsLeft) {
 	run.Run(0.1);
 }
 
+// Or the slightest tremble of the next click would move the map.
+TEST(CityMap, ADragEndsWhenThePlayerLooksAway) {
+	GameRun run;
+	run.Start();
+	Input &input = Input::Get();
+	input.MoveMouse({500, 900});
+	input.PressMouse(true);
+	run.Run(0.1);
+	input.MoveMouse({560, 900});
+	run.Run(0.1);
+	run.Away(1);
+	run.Run(10);
+	const float x = Map().cityPosition.x;
+	input.MoveMouse({500, 900});
+	input.PressMouse(true);
+	run.Run(0.1);
+	input.MoveMouse({497, 900});
+	run.Run(0.1);
+	input.PressMouse(false);
+	run.Run(1);
+	EXPECT_EQ(Map().cityPosition.x, x);
+}
+
 // The wheel works where the pointer is, not where somebody has tapped last.
 TEST(CityMap, TheWheelZooms) {
 	GameRun run;
