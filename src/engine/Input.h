@@ -44,6 +44,8 @@ public:
 	void MoveMouse(Vector2 place);
 	void PressMouse(bool down);
 	void TurnWheel(float notches);
+	// What is left of the turn zooms nothing any more.
+	void EndZoom() { wheelLeft = 0; }
 	void PressBack();
 
 	// Makes the reports into this frame's state. A tap between two frames still shows as down and up, in two frames.

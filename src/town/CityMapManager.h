@@ -95,7 +95,7 @@ public:
 	bool OnMove(float dx, float dy, float dt) override;
 	bool OnPinchZoom(float zoom, float dt, float scale) override;
 	// Here the wheel zooms.
-	bool OnScroll(float, float) override { return true; }
+	bool OnScroll(float, float) override { return false; }
 	void MoveCityPosition(float difX, float difY);
 	// By the player's hand, or still from its swing.
 	bool IsScrolling() const;

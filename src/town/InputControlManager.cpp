@@ -234,8 +234,10 @@ void InputControlManager::HandleMouse(float seconds) {
 
 	if(const float wheel = std::clamp(input.Wheel(), -MAX_WHEEL, MAX_WHEEL); wheel != 0)
 		SearchAt(mouse, [&](InputControlElement &element) { return element.OnPinchZoom(wheel, seconds, 1); });
-	if(const float scroll = input.Scroll(); scroll != 0)
-		SearchAt(mouse, [&](InputControlElement &element) { return element.OnScroll(-scroll * NOTCH, seconds); });
+	// A turn that has moved a list mustn't go on in the town when the player closes the list.
+	if(const float scroll = input.Scroll(); scroll != 0
+			&& SearchAt(mouse, [&](InputControlElement &element) { return element.OnScroll(-scroll * NOTCH, seconds); }))
+		Input::Get().EndZoom();
 	if(input.MousePressed()) {
 		mousePressed = true;
 		stillValidForMouseClick = true;

@@ -9,10 +9,12 @@
 #include "shell/Screens.h"
 #include "support/GameRun.h"
 #include "support/SceneView.h"
+#include "support/Town.h"
 #include "town/CityMapManager.h"
 #include "town/HeroManager.h"
 #include "town/HeroUnit.h"
 #include "town/NpcData.h"
+#include "ui/building/MenuForge.h"
 
 #include <gtest/gtest.h>
 
@@ -156,6 +158,23 @@ TEST(CityMap, TheWheelZooms) {
 	EXPECT_EQ(Map().cityScale.x, before);
 	turn({Screen::Width() / 2, Screen::Height() / 2});
 	EXPECT_GT(Map().cityScale.x, before);
+}
+
+TEST(CityMap, AWheelThatScrollsAMenuLeavesTheTownAlone) {
+	GameRun run;
+	run.Start();
+	BuildShopTown();
+	const float before = Map().cityScale.x;
+	Game().UpdateOrCreateBuildingMenu(Buildings().FindBuildingByType(BuildingType::POTION_SHOP), true);
+	run.Run(0.5);
+	Input::Get().MoveMouse({Screen::Width() / 2, Screen::Height() / 2});
+	Input::Get().TurnWheel(-10);
+	run.Run(0.5);
+	EXPECT_GT(Game().GetMenuForge()->contentY, 0);
+	Input::Get().PressBack();
+	run.Run(2);
+	EXPECT_TRUE(Game().IsCityTabActive());
+	EXPECT_EQ(Map().cityScale.x, before);
 }
 
 // A thumb that rested on a free place during a zoom doesn't build there.
