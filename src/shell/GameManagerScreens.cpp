@@ -109,7 +109,6 @@ void GameManager::UpdateOrCreateBuildingMenu(BuildingData *building, bool show) 
 		return;
 	}
 	PlaceBelowHud(*GetMenuForge());
-	GetMenuForge()->ResetScrollPosition();
 	bottomBarManager->activeForgeOnCityTab = true;
 	bottomBarManager->Refresh();
 }

@@ -453,6 +453,29 @@ TEST_F(Dialogs, AMenuHoldsStillUnderATap) {
 	EXPECT_EQ(scrolled, before);
 }
 
+TEST_F(Dialogs, AMenuLeftWhileItGlidesIsFoundAtRest) {
+	shop->level = 25;
+	Game().UpdateOrCreateBuildingMenu(shop, true);
+	run.Run(0.5);
+	Input &input = Input::Get();
+	input.TouchDown(1, {540, 700});
+	run.Frame();
+	for(const float y : {800.f, 900.f, 1000.f}) {
+		input.TouchMove(1, {540, y});
+		run.Frame();
+	}
+	input.TouchUp(1, {540, 1000});
+	run.Run(0.1);
+	Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_SHOP);
+	run.Run(1);
+	const float &scrolled = Game().GetMenuForge()->contentY;
+	const float left = scrolled;
+	EXPECT_GT(left, 0);
+	Game().GetBottomBarManager()->SwitchTab(BottomBarManager::TAB_MY_CITY);
+	run.Run(1);
+	EXPECT_EQ(scrolled, left);
+}
+
 // Also where the pointer stands on a button.
 TEST_F(Dialogs, TheWheelScrollsAMenu) {
 	shop->level = 25;

@@ -13,8 +13,6 @@ public:
 	void InitComponents() override;
 	void Update(float seconds) override;
 	void Hide() override;
-	// Stops scrolling but stays where it is: each building has its own place.
-	void ResetScrollPosition() override { scrollSpeed = 0; }
 
 	// Shows another building, with the sections that it has.
 	void UpdateComponents(BuildingData *building);

@@ -57,8 +57,10 @@ void ScrollableMenu::Update(float seconds) {
 		scrollSpeed = 0;
 }
 
+// Whoever comes back finds it at rest.
 void ScrollableMenu::Hide() {
 	BaseMenu::Hide();
+	scrollSpeed = 0;
 	Game().GetInputControlManager()->Unregister(this);
 	blockingLayer->Hide();
 }

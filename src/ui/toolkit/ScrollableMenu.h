@@ -15,7 +15,7 @@ public:
 	// Stands there at once: a new menu is drawn before its first step.
 	void ScrollTo(float y);
 	// Back to the top.
-	virtual void ResetScrollPosition();
+	void ResetScrollPosition();
 	// Scrolls to what one of the story's hands points at: at once when the hand is new, and again when the player has looked
 	// round for a while. Gives whether it is in sight.
 	bool ScrollToHand(float y, float seconds, bool isNew);
