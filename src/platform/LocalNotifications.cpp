@@ -31,7 +31,7 @@ void LocalNotifications::Write() {
 	Json json = Json::array();
 	for(const Entry &entry : entries)
 		json.push_back({entry.id, entry.time, entry.title, entry.text, entry.isDelivered});
-	Preferences::SetText(KEY, json.dump());
+	Preferences::SetText(KEY, json.dump(-1, ' ', false, Json::error_handler_t::replace));
 	Preferences::SetInt(LAST_ID_KEY, lastId);
 	Preferences::Save();
 }

@@ -89,3 +89,11 @@ TEST_F(Notifications, TellOfOffersThatBeginWithTheGame) {
 	run.Run(1);
 	EXPECT_EQ(delivered, "A present in the shopA present in the shop");
 }
+
+// A text file in another encoding costs its letters, not the game.
+TEST_F(Notifications, TakeAnyText) {
+	LocalNotifications service;
+	const int id = service.Schedule("\xE0\xF0", "", 0);
+	service.Update();
+	EXPECT_TRUE(LocalNotifications().IsKnown(id));
+}

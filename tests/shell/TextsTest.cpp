@@ -4,6 +4,7 @@
 #include "employees/EmployeeData.h"
 #include "employees/EmployeeTable.h"
 #include "engine/Folders.h"
+#include "engine/Utf8.h"
 #include "platform/IAPManager.h"
 #include "shell/LocalizationManager.h"
 #include "shop/PurchaseRow.h"
@@ -119,6 +120,8 @@ TEST(Texts, LanguagesSayTheSame) {
 		const Language language = Read(name);
 		for(const auto &[key, text] : language) {
 			EXPECT_FALSE(text.empty()) << name << " " << key;
+			for(size_t at = 0; at < text.size();)
+				ASSERT_NE(NextCharacter(text, at), 0xFFFDu) << "assets/texts/: " << name << " is no UTF-8: " << key;
 			const auto original = english.find(key);
 			ASSERT_NE(original, english.end()) << name << " " << key;
 			EXPECT_EQ(PlaceholdersOf(text), PlaceholdersOf(original->second)) << name << " " << key;
