@@ -236,3 +236,19 @@ TEST_F(EmployeesTab, TheMysteryBoxTakesSpareCardsAndGivesOneChest) {
 	EXPECT_EQ(tilda.pointsAvailable, 39);
 	EXPECT_GT(box.GetMysteryBoxSecondsLeft(), 28'000);
 }
+
+// His last cards have just gone into it.
+TEST_F(EmployeesTab, SellsNobodyAMysteryBoxThatHeCannotFill) {
+	Player().cityLevel = 22;
+	Player().sessionPlayTime = -100;
+	SwitchTo(BottomBarManager::TAB_EMPLOYEES);
+	for(const int cards : {0, 1}) {
+		Employee(0).pointsAvailable = cards;
+		Employees().mysteryBoxTimeTick = GameManager::Now();
+		run.Run(4);
+		Hold(FindText(GetText("FILL_MYSTERY_BOX"))->Center(), 0.02);
+		run.Run(0.5);
+		EXPECT_EQ(Game().IsOpen(ScreenKind::QUESTION), cards > 0) << cards;
+		EXPECT_EQ(FindText(GetText("COLLECT_TRAINING_FROM_CHESTS")).has_value(), cards == 0) << cards;
+	}
+}

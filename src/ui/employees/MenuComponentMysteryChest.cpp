@@ -1,5 +1,6 @@
 #include "ui/employees/MenuComponentMysteryChest.h"
 
+#include "employees/EmployeeData.h"
 #include "employees/EmployeeManager.h"
 #include "engine/SceneObject.h"
 #include "engine/Templates.h"
@@ -11,6 +12,8 @@
 #include "ui/toolkit/ComponentFullButton.h"
 #include "ui/toolkit/ComponentMultilineText.h"
 #include "ui/toolkit/InfoTouchText.h"
+
+#include <algorithm>
 
 static const TemplateOf<MenuComponentMysteryChest> TEMPLATE(PrefabFactory::MENU_COMPONENT_MYSTERY_CHEST);
 
@@ -61,14 +64,27 @@ void MenuComponentMysteryChest::SetFilling(bool isFilling) {
 	UpdateText();
 }
 
-// The box may have been paid for to be ready at once; then this is asked for again.
+void MenuComponentMysteryChest::Tell(const char *key) const {
+	const Vector3 place = componentList[0].component->object->WorldPosition();
+	InfoTouchText::ShowNotice(
+		GetText(key), place.x + width * scale / 4, place.y + 4 * spacer * scale, NOTICE_SECONDS);
+}
+
+static bool IsAnyCardLeft() {
+	return std::ranges::any_of(Box().employeeList, [](const auto &employee) { return employee->pointsAvailable > 0; });
+}
+
+// The box may have been paid for to be ready at once; then this is asked for again. Nobody pays for one that he can't fill.
 void MenuComponentMysteryChest::Start() {
 	if(Box().mysteryBoxMode)
 		return;
-	if(const int seconds = Box().GetMysteryBoxSecondsLeft(); seconds > 0)
+	const int seconds = Box().GetMysteryBoxSecondsLeft();
+	if(seconds <= 0)
+		SetFilling(true);
+	else if(IsAnyCardLeft())
 		Game().CreateMenuConfirmMysteryPaid(seconds);
 	else
-		SetFilling(true);
+		Tell("COLLECT_TRAINING_FROM_CHESTS");
 }
 
 // The chest takes the player to another screen, so everything here is done before.
@@ -76,9 +92,7 @@ void MenuComponentMysteryChest::Open() {
 	if(!Box().mysteryBoxMode)
 		return;
 	if(Box().mysteryBoxInputTotal <= 0) {
-		const Vector3 place = componentList[0].component->object->WorldPosition();
-		InfoTouchText::ShowNotice(GetText("MYSTERY_BOX_NOT_FILLED"), place.x + width * scale / 4,
-			place.y + 4 * spacer * scale, NOTICE_SECONDS);
+		Tell("MYSTERY_BOX_NOT_FILLED");
 		return;
 	}
 	SetFilling(false);

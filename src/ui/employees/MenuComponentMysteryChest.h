@@ -18,6 +18,7 @@ private:
 	void SetFilling(bool isFilling);
 	void Start();
 	void Open();
+	void Tell(const char *key) const;
 
 	Handle<ComponentMultilineText> infoText;
 };
