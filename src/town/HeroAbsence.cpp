@@ -100,6 +100,7 @@ static void SimulateSale(HeroData *hero, HeroNeed need, BuildingData &shop, cons
 	earnings.ap += amount * static_cast<int>(item->lootAP);
 	employees.UpdateRoyalProgress(EmployeeManager::ROYAL_SUPER_HERO, amount);
 	employees.UpdateRoyalProgress(EmployeeManager::ROYAL_SERVICE, 1);
+	Achievements().AddValue(AchievementType::TOTAL_HERO_GOLD, paid);
 	Achievements().TriggerSellAchievement(item->inventoryItem, amount);
 	shop.specialFunctionCooldown = std::max(shop.specialFunctionCooldown - amount, 0);
 	for(int i = 0; i < amount; ++i)

@@ -2,6 +2,7 @@
 #include "buildings/BuildingData.h"
 #include "buildings/BuildingManager.h"
 #include "buildings/InventoryItemData.h"
+#include "progress/AchievementData.h"
 #include "progress/AchievementManager.h"
 #include "shell/Game.h"
 #include "shell/PlayerData.h"
@@ -159,6 +160,10 @@ TEST_F(HeroTest, GoOnShoppingWhileThePlayerIsAway) {
 	auto &stock = shop.inventoryList;
 	stock.resize(1);
 	const std::shared_ptr<InventoryItemData> item = stock[0];
+	Achievements().statueLevel = 1;
+	const AchievementData &takings = **std::ranges::find(
+		Achievements().achievementList, AchievementType::TOTAL_HERO_GOLD, &AchievementData::achievementType);
+	int taken = 0;
 	for(const auto &[away, gold, drinks, earned, hasLeft] : CASES) {
 		item->price = 30;
 		item->stackSize = 10;
@@ -170,6 +175,7 @@ TEST_F(HeroTest, GoOnShoppingWhileThePlayerIsAway) {
 		const SimulationEarnings earnings = heroes.StartOfflineSimulation(away);
 		EXPECT_EQ(earnings.gold, earned) << away << " s, " << gold << " gold";
 		EXPECT_EQ(hero->gold, gold - earned);
+		EXPECT_EQ(takings.amount, taken += earned) << "the statue counts it, too";
 		EXPECT_EQ(shop.specialFunctionCooldown, item->stackSize) << "the special action waits for these sales, too";
 		EXPECT_EQ(heroes.heroList.empty(), hasLeft);
 		while(!heroes.heroList.empty())
