@@ -1,5 +1,7 @@
 #include "platform/IAPManager.h"
 
+#include <algorithm>
+
 using enum EventType;
 
 // Names and descriptions are what the payment service gets to see.
@@ -71,5 +73,10 @@ static constexpr IAPManager::ProductInfo PRODUCTS[] = {
 	{IAPManager::IAP_BLITZ_OFFER_7, "BLITZ_OFFER_7_DESC", GAME_EVENT_FINISH_BUY_BLITZ_7,
 		40, 6.99f, 1, "五折抢购 ", "获得第二个宝藏地精，3个额外的宝箱位和250颗钻石。"},
 };
+
+// The shop asks for a pack by its number of diamonds. With two of one size it would sell the first for both prices.
+static_assert(std::ranges::all_of(PRODUCTS, [](const IAPManager::ProductInfo &product) {
+	return product.count == 1 || std::ranges::count(PRODUCTS, product.count, &IAPManager::ProductInfo::count) == 1;
+}));
 
 const std::span<const IAPManager::ProductInfo> IAPManager::productList = PRODUCTS;
