@@ -15,7 +15,8 @@
 // What a hero wants, and how long he puts up with not getting it.
 
 // Below this much gold a need is dropped.
-static constexpr std::array<int, 16> PRICES = {20, 20, 20, 40, 10, 20, 70, 100, 0, 50, 60, 80, 100, 80, 50, 60};
+static constexpr std::array PRICES = {20, 20, 20, 40, 10, 20, 70, 100, 0, 50, 60, 80, 100, 80, 50, 60};
+static_assert(PRICES.size() == HeroData::NEEDS);
 static constexpr float FADE_SECONDS = 0.5f;
 
 static constexpr HeroNeed POTIONS[] = {HeroNeed::HEALTH_POTION, HeroNeed::MANA_POTION, HeroNeed::STAMINA_POTION,
@@ -60,7 +61,7 @@ std::vector<HeroNeed> HeroData::GetHightestNeedsList() const {
 	std::vector<HeroNeed> list;
 	for(int i = 0; i < static_cast<int>(HeroNeed::MAX_NEEDS); ++i)
 		list.push_back(static_cast<HeroNeed>(i));
-	std::array<float, 16> strength;
+	std::array<float, NEEDS> strength;
 	std::ranges::transform(list, strength.begin(), [&](HeroNeed need) { return GetNeed(need); });
 	std::ranges::stable_sort(list, std::greater(), [&](HeroNeed need) { return strength[static_cast<int>(need)]; });
 	return list;

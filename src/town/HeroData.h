@@ -19,6 +19,7 @@ class HeroData : public Record {
 public:
 	// Of the town: before, nobody minds a full building.
 	static constexpr int FIRST_LEVEL_WITH_COMPLAINTS = 3;
+	static constexpr size_t NEEDS = static_cast<size_t>(HeroNeed::MAX_NEEDS);
 	static constexpr float LEAVE_AFTER_SERVICE_DONE_MAX_COUNTDOWN = 0.1f;
 
 	// How strong a need is now: 0 if nothing is wanted, weak for a while after a service or a refusal.
@@ -117,10 +118,10 @@ public:
 	bool hasXpPotion = false;
 	int xpPotionLevel = 0;
 	// For each need: its strength, how much is wanted, how far he is ready to act on it, and how often he was refused.
-	std::array<float, 16> needs{};
-	std::array<int, 16> needCount{};
-	std::array<float, 16> needModifier{};
-	std::array<int, 16> needFails{};
+	std::array<float, NEEDS> needs{};
+	std::array<int, NEEDS> needCount{};
+	std::array<float, NEEDS> needModifier{};
+	std::array<int, NEEDS> needFails{};
 	// Seconds the hero stays busy inside a building before it can be served again.
 	float busyTimer = 0;
 	// Result of the last service: the hero leaves the building when the service ends.

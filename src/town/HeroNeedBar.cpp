@@ -35,6 +35,7 @@ struct NeedIcon {
 
 // Needs that the town doesn't know yet are not shown. In the order of the needs.
 static constexpr int FIRST_LEVELS[] = {0, 4, 4, 4, 2, 2, 5, 3, 0, 7, 7, 10, 12, 9, 0, 0};
+static_assert(std::size(FIRST_LEVELS) == HeroData::NEEDS);
 
 static NeedIcon GetWeaponIcon(const HeroData &hero) {
 	using enum Skills;
@@ -91,8 +92,9 @@ static NeedIcon GetIcon(const HeroData &hero, HeroNeed need) {
 		case HeroNeed::TRAINING: return {TRAININGS[static_cast<int>(hero.heroClass)], 1, 0, false, true};
 		case HeroNeed::RING: return {"Items/icon_shop_magic_ring_112", 1.1f};
 		case HeroNeed::AMULET: return {"Items/icon_shop_magic_amulet_112", 1.1f};
-		default: return {};
+		case HeroNeed::MAX_NEEDS: break;
 	}
+	return {};
 }
 
 void HeroNeedBar::CreateNeedBar(HeroData *hero, float itemSize, float spacer) {
