@@ -168,9 +168,9 @@ public:
 	// Same for customer slots.
 	std::array<int, 10> customerSlotsAvailableLevelLookUp{};
 	// Same for employee slots.
-	std::array<int, 3> employeeSlotsAvailableLevelLookUp{};
+	std::array<int, EMPLOYEE_SLOTS_MAX> employeeSlotsAvailableLevelLookUp{};
 	// Building level needed for special n.
-	std::array<int, 5> specialSlotsAvailableLevelLookUp{};
+	std::array<int, SPECIAL_SLOTS_MAX> specialSlotsAvailableLevelLookUp{};
 	// Length of employees: the behaviour's GetMaxEmployeeSlots (3; the castle 5).
 	int employeesSlotsSizeMax = 0;
 	// Gold price of inventory slot n, already times priceMultiplier.
@@ -178,9 +178,9 @@ public:
 	// Gold price of customer slot n.
 	std::array<int, 10> customerSlotsAvailablePriceLookUp{};
 	// Gold price of employee slot n.
-	std::array<int, 3> employeeSlotsAvailablePriceLookUp{};
+	std::array<int, EMPLOYEE_SLOTS_MAX> employeeSlotsAvailablePriceLookUp{};
 	// Gold price of special n.
-	std::array<int, 5> specialSlotsAvailablePriceLookUp{};
+	std::array<int, SPECIAL_SLOTS_MAX> specialSlotsAvailablePriceLookUp{};
 	// Heroes inside, in arrival order, at most customerSlotsSize.
 	std::vector<std::shared_ptr<HeroData>> customers;
 	// Hero ids of customers, filled before saving.
@@ -201,11 +201,11 @@ public:
 	// The building's items in inventory order, ready ones and those in production (items are saved inline).
 	std::vector<std::shared_ptr<InventoryItemData>> inventoryList;
 	// The five specials, built by the behaviour's Init.
-	std::array<std::shared_ptr<Special>, 5> specials;
+	std::array<std::shared_ptr<Special>, SPECIAL_SLOTS_MAX> specials;
 	// Whether special n is bought.
-	std::array<bool, 5> specialPurchased{};
+	std::array<bool, SPECIAL_SLOTS_MAX> specialPurchased{};
 	// The chosen effect of special n.
-	std::array<int, 5> specialFunctionSelected{};
+	std::array<int, SPECIAL_SLOTS_MAX> specialFunctionSelected{};
 	// Sales left before the event special can be activated again.
 	int specialFunctionCooldown = 0;
 	// The cooldown that an activation sets.
