@@ -69,8 +69,7 @@ void EmployeeData::Create(const EmployeeRow &row) {
 	if(!IsRoyal())
 		return;
 	royalDescription = name + "_ROYAL";
-	const bool hasOneLevel = uniqueID == EmployeeManager::ROYAL_AUTOMOVE || uniqueID == EmployeeManager::ROYAL_CAT_LADY
-		|| uniqueID == EmployeeManager::ROYAL_UNICORN_GENDER;
+	const bool hasOneLevel = GetRoyalEffect(1) == 0;
 	royalMaxLevel = hasOneLevel ? 1 : 10;
 	if(!hasOneLevel)
 		royalLevelMaxCollect = EmployeeManager::GetRoyalLevelMaxCollectValue(uniqueID, 1);
