@@ -1,6 +1,7 @@
 #pragma once
 
 #include "employees/Skills.h"
+#include "progress/DailyLadder.h"
 #include "progress/QuestTypes.h"
 #include "tutorial/TutorialTypes.h"
 
@@ -56,7 +57,7 @@ struct DailyChallengeRow {
 	int baseScore;
 };
 
-constexpr int DAILY_CHALLENGES = 8;
+constexpr int DAILY_CHALLENGES = DailyLadder::MAX_DAILY_CHALLENGES;
 extern const DailyChallengeRow DAILY_CHALLENGE_ROWS[DAILY_CHALLENGES];
 
 // The challenges of the super trader, one after the other.
