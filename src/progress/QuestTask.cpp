@@ -31,7 +31,7 @@ void QuestTask::CreateTask(std::string text, QuestKind kind, QuestItem item, int
 bool QuestTask::IsSound() const {
 	if(isSolved || questTrigger != QuestTrigger::NONE)
 		return true;
-	return questKind > QuestKind::NONE && questKind <= QuestKind::SUPER_TRADER_COLLECT && questItem != QuestItem::NONE
+	return questKind > QuestKind::NONE && questKind < QuestKind::COUNT && questItem != QuestItem::NONE
 		&& maxAmmount > 0 && !positiveTargetGroup.empty() && !negativeTargetGroup.empty();
 }
 

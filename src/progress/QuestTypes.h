@@ -29,6 +29,7 @@ enum class QuestKind {
 	DEFEAT_TWICE_NUMBER,
 	FLEE,
 	SUPER_TRADER_COLLECT,
+	COUNT,
 };
 
 // Groups of heroes whose deeds count for a task, or against it.
