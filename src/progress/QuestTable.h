@@ -34,7 +34,8 @@ struct QuestNeeds {
 	std::vector<Skills> skills;
 };
 
-// A quest that may come by chance. Its place in the table is its catalogue id, so new ones go to the end.
+// A quest that may come by chance. Its place in the table is its catalogue id, so new ones go to the end. A town draws from
+// the first rows, as many as suit its level, so no row may have a lower level than the one before.
 struct QuestRow {
 	// Key of its title; its tasks have the same with a letter.
 	const char *text;

@@ -63,6 +63,7 @@ public:
 	static constexpr int OFFER_LIST_SIZE = 9;
 	static constexpr int MAX_GOLD = 9'999'999;
 	static constexpr int MAX_TRAINING = 9'999;
+	// One short of what all levels up to MAX_LEVEL take.
 	static constexpr int64_t MAX_AP = 7'951'029'999;
 	static constexpr int MAX_TUTORIAL_AP = 13'999;
 	static constexpr int MAX_LEVEL = 100;

@@ -25,7 +25,8 @@
 #include "tutorial/TutorialManager.h"
 
 // What of each record goes into a save file, in the order in which it stands there. A visitor gets every field with its
-// name: the writer prints it, the reader fills it.
+// name: the writer prints it, the reader fills it. Players' files keep the name: a field that is renamed in its record
+// becomes visit("oldName", record.newName) here.
 
 #define FIELD(name) visit(#name, record.name)
 #define FIELD_OF(part, name) visit(#name, part.name)

@@ -4,13 +4,14 @@
 #include "progress/AchievementTypes.h"
 #include "progress/QuestTypes.h"
 #include "shell/OfferType.h"
+#include "town/HeroTypes.h"
 #include "tutorial/HintType.h"
 #include "tutorial/TutorialTypes.h"
 
-// Save files hold these kinds as numbers. A new one goes to the end of its family, and moves the line here; one in the
-// middle would turn the goods, people and quests of every player into something else, so it doesn't compile.
+// Save files hold these kinds as numbers. A new one goes to the end of its family, and takes over the last one's line; one in
+// the middle would turn the goods, people and quests of every player into something else, so it doesn't compile.
 
-#define LAST_IS(value, number) static_assert(static_cast<int>(value) == number)
+#define LAST_IS(value, number) static_assert(static_cast<int>(value) == number, "Saves hold this number: leave it")
 
 LAST_IS(InventoryItem::POTION_LOVE, 18);
 LAST_IS(InventoryItem::FOOD_SNACK, 33);
@@ -24,9 +25,12 @@ LAST_IS(InventoryItem::CURE_BURN_USED, 225);
 LAST_IS(InventoryItem::MONSTER_FIRE_DRAGON_IMPROVED, 255);
 LAST_IS(InventoryItem::MONSTER_BOSS_GOLEM_ADVANCED, 276);
 LAST_IS(InventoryItem::JUNK_GIFT, 309);
+LAST_IS(MonsterSpecialEffect::BURN, 3);
 LAST_IS(BuildingType::STATUE, 20);
 LAST_IS(Skills::SPECIAL_LARGER_TRAINER_BUILDING_SPECIAL, 100);
 LAST_IS(Skills::ROYAL_FEMALE, 210);
+LAST_IS(HeroClass::MAGE, 2);
+LAST_IS(HeroNeed::AMULET, 15);
 LAST_IS(AchievementType::COLLECT_LOOT, 2);
 LAST_IS(AchievementType::SELL_TRAINING, 18);
 LAST_IS(AchievementType::LEVEL_BUILDINGS, 40);
