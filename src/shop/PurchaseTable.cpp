@@ -2,6 +2,8 @@
 
 #include "progress/TreasureData.h"
 
+#include <algorithm>
+
 using enum UniqueOfferType;
 using enum PurchaseKind;
 
@@ -75,5 +77,10 @@ static constexpr PurchaseRow ROWS[] = {
 		{},
 		"THANK_YOU_PURCHASE_DIAMONDS", 2.5f, 0.5f},
 };
+
+// An offer is sold by one row. Whoever copies a row changes its offer, too.
+static_assert(std::ranges::all_of(ROWS, [](const PurchaseRow &row) {
+	return row.offer == NONE || std::ranges::count(ROWS, row.offer, &PurchaseRow::offer) == 1;
+}));
 
 const std::span<const PurchaseRow> PURCHASE_TABLE = ROWS;

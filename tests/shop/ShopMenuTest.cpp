@@ -98,6 +98,10 @@ TEST_F(ShopMenu, EachSpecialOfferSellsWhatItsPriceIsFor) {
 		ASSERT_NE(product, IAPManager::productList.end()) << "offer " << type;
 		EXPECT_TRUE(FindText(Fill(GetText("BUY_AT_PRICE"), "$PRICE", IAPManager::GetPriceString(product->id))))
 			<< "offer " << type << " sells " << product->id;
+		const PurchaseRow &row = *std::ranges::find(PURCHASE_TABLE, probe.heard.eventType, &PurchaseRow::start);
+		if(row.kind == PurchaseKind::UNIQUE || row.kind == PurchaseKind::BLITZ) {
+			EXPECT_EQ(static_cast<int>(row.offer), type) << "its button does nothing";
+		}
 	}
 }
 
