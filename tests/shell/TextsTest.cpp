@@ -21,19 +21,22 @@
 
 using Language = std::map<std::string, std::string>;
 
-// Each topic has a folder of its own, with one file a language.
-static Language Read(const std::string &name) {
-	Language language;
+// Each topic has a folder of its own, with one file a language. The game goes by the number in it.
+static std::map<int, Language> ReadAll() {
+	std::map<int, Language> languages;
 	for(const auto &file : std::filesystem::recursive_directory_iterator(Folders::Assets() + "/texts",
 			std::filesystem::directory_options::follow_directory_symlink)) {
-		if(file.path().filename() != name + ".xml")
+		if(file.path().extension() != ".xml")
 			continue;
 		pugi::xml_document document;
 		EXPECT_TRUE(document.load_file(file.path().c_str(), pugi::parse_default | pugi::parse_ws_pcdata_single)) << file.path();
-		for(const pugi::xml_node text : document.child("Language").children("text"))
-			EXPECT_TRUE(language.emplace(text.attribute("key").value(), text.text().get()).second) << text.attribute("key").value();
+		const pugi::xml_node root = document.child("Language");
+		Language &language = languages[root.attribute("ID").as_int(-1)];
+		for(const pugi::xml_node text : root.children("text"))
+			EXPECT_TRUE(language.emplace(text.attribute("key").value(), text.text().get()).second)
+				<< file.path() << " repeats " << text.attribute("key").value();
 	}
-	return language;
+	return languages;
 }
 
 static std::multiset<std::string> PlaceholdersOf(const std::string &text) {
@@ -61,7 +64,7 @@ static std::set<std::string> KeysInCode() {
 }
 
 TEST(Texts, TheCodeAsksForNoneThatIsMissing) {
-	const Language english = Read("english");
+	const Language english = ReadAll()[LocalizationManager::ENGLISH];
 	const std::set<std::string> keys = KeysInCode();
 	EXPECT_GT(keys.size(), 100u);
 	for(const std::string &key : keys) {
@@ -101,7 +104,7 @@ TEST(Texts, BuildingsPeopleAndPurchasesHaveTheirs) {
 		keys.insert(row.thanks);
 	keys.erase("");
 	EXPECT_GT(keys.size(), 300u);
-	const Language english = Read("english");
+	const Language english = ReadAll()[LocalizationManager::ENGLISH];
 	for(const std::string &key : keys)
 		EXPECT_TRUE(english.contains(key)) << "assets/texts/: english lacks " << key;
 }
@@ -115,18 +118,18 @@ TEST(Texts, RussianWordsFollowTheirNumber) {
 }
 
 TEST(Texts, LanguagesSayTheSame) {
-	const Language english = Read("english");
-	for(const char *name : {"chinese-simplified", "chinese-traditional", "german", "portuguese", "russian", "spanish"}) {
-		const Language language = Read(name);
+	const std::map<int, Language> languages = ReadAll();
+	const Language &english = languages.at(LocalizationManager::ENGLISH);
+	for(const auto &[number, language] : languages) {
 		for(const auto &[key, text] : language) {
-			EXPECT_FALSE(text.empty()) << name << " " << key;
+			EXPECT_FALSE(text.empty()) << "language " << number << " " << key;
 			for(size_t at = 0; at < text.size();)
-				ASSERT_NE(NextCharacter(text, at), 0xFFFDu) << "assets/texts/: " << name << " is no UTF-8: " << key;
+				ASSERT_NE(NextCharacter(text, at), 0xFFFDu) << "assets/texts/: language " << number << " is no UTF-8: " << key;
 			const auto original = english.find(key);
-			ASSERT_NE(original, english.end()) << name << " " << key;
-			EXPECT_EQ(PlaceholdersOf(text), PlaceholdersOf(original->second)) << name << " " << key;
+			ASSERT_NE(original, english.end()) << "language " << number << " " << key;
+			EXPECT_EQ(PlaceholdersOf(text), PlaceholdersOf(original->second)) << "language " << number << " " << key;
 		}
 		for(const auto &[key, text] : english)
-			EXPECT_TRUE(language.contains(key)) << "assets/texts/: " << name << " lacks " << key;
+			EXPECT_TRUE(language.contains(key)) << "assets/texts/: language " << number << " lacks " << key;
 	}
 }
