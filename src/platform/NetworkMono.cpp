@@ -51,6 +51,7 @@ void NetworkMono::OnCreated() {
 		mNetworkProxy = std::make_unique<NetworkProxy>(server, Settings::Text("ORDER_SERVER_AUTHORITY"));
 		return;
 	}
+	// Only the local channel tells it who has paid. With any other one and no server, payments bring nothing.
 	const auto desk = std::make_shared<OrderDesk>(Folders::Data() + DESK_FILE);
 	ChannelGlue::getInstance()->channel->desk = desk;
 	mNetworkProxy = std::make_unique<LocalNetworkProxy>(desk);

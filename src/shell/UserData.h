@@ -12,6 +12,7 @@ public:
 	static std::string FolderOf(const std::string &user);
 
 	std::string useruid;
+	// Names the folder of his saves: it never changes, and nobody else has it.
 	std::string username;
 	std::string token;
 	std::string errMsg;
