@@ -9,7 +9,8 @@
 // What the game sells for money, and the door through which a purchase begins. The goods themselves are Purchases' matter.
 class IAPManager : public Behaviour {
 public:
-	// The names by which shop, payment and order server know the products.
+	// The names by which shop, payment and order server know the products. They stay, whatever changes about a product:
+	// somebody may have paid and still wait for his goods.
 	static constexpr const char *IAP_DIAMOND_50 = "diamond50";
 	static constexpr const char *IAP_DIAMOND_300 = "diamond300";
 	static constexpr const char *IAP_DIAMOND_750 = "diamond750";

@@ -35,7 +35,7 @@ using enum EventType;
 using U = UniqueOfferType;
 using Style = ComponentOffersHeader::OfferStyle;
 
-// How the box of an offer looks. What it costs and brings stands in the table of purchases.
+// How the box of an offer looks. What it brings stands in the table of purchases, what it costs in that of products.
 struct SpecialOffer {
 	UniqueOfferType type;
 	EventType buyEvent;
